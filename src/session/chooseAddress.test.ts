@@ -49,12 +49,7 @@ test.each<Case>([
   { held: ['a typed flat', typed], saved: elsewhere, next: 'save' },
   { held: ['a typed flat', typed], saved: withTower, address: flat42 },
   { held: ['a typed flat', { ...typed, aptNumber: '9' }], saved: withTower, next: 'save' },
-  {
-    held: ['a flat with new instructions', withNotes],
-    saved: withTower,
-    address: { ...flat42, deliveryInstructions: 'Ring twice' },
-    next: 'save',
-  },
+  { held: ['a flat with new instructions', withNotes], saved: withTower, next: 'save' },
   { held: ['a flat without its notes', typed], saved: ['has them', [known]], address: known },
   { held: ['a flat of tower B', typedB], saved: ['has tower A', [inTowerA]], next: 'save' },
   { held: ['a flat of tower B', typedB], saved: condominium, address: inTowerB },

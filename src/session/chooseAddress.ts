@@ -31,13 +31,13 @@ const haveSameInstructions = (a: DeliveryAddress, b: DeliveryAddress): boolean =
   instructionsOf(a) === instructionsOf(b);
 
 /**
- * Whether two addresses lead to the same door. In a condominium, each tower can have a flat 42, and only
- * the instructions tell them apart. An address without any counts as the same flat.
+ * Whether an entry leads to the door of a known address. In a condominium, each tower can have a flat 42,
+ * and only the instructions tell them apart. An entry without any counts as the known flat.
  */
-export const isSameFlat = (a: DeliveryAddress, b: DeliveryAddress): boolean =>
-  isSameBuilding(a, b) &&
-  flatOf(a) === flatOf(b) &&
-  (!instructionsOf(a) || !instructionsOf(b) || haveSameInstructions(a, b));
+export const isSameFlat = (known: DeliveryAddress, entry: DeliveryAddress): boolean =>
+  isSameBuilding(known, entry) &&
+  flatOf(known) === flatOf(entry) &&
+  (!instructionsOf(entry) || haveSameInstructions(known, entry));
 
 /** The account's copy of a flat. Of several that it could be, only one with the same instructions is. */
 export function findCopy(
@@ -56,14 +56,11 @@ const findOnly = (flats: DeliveryAddress[]): DeliveryAddress | undefined =>
 const isPlace = ({ id, isActive, aptNumber }: DeliveryAddress): boolean =>
   !id && !isActive && aptNumber === undefined;
 
-/** The account's copy of a flat that was entered on this phone, with what is new in the entry. */
-function mergeEntry(copy: DeliveryAddress, entered: DeliveryAddress): AddressChoice {
-  const addsInstructions = !instructionsOf(copy) && Boolean(instructionsOf(entered));
-  if (!addsInstructions && !hasMoved(copy, entered)) return { address: copy };
-  const { lat, lng } = entered;
-  const { deliveryInstructions } = addsInstructions ? entered : copy;
-  return { address: { ...copy, lat, lng, deliveryInstructions }, next: 'save' };
-}
+/** The account's copy of a flat that was entered on this phone, at the point where the entry has its pin. */
+const withPinOf = (entered: DeliveryAddress, copy: DeliveryAddress): AddressChoice =>
+  hasMoved(copy, entered)
+    ? { address: { ...copy, lat: entered.lat, lng: entered.lng }, next: 'save' }
+    : { address: copy };
 
 /**
  * The address that counts for a signed-in customer: `held` by the phone, or one of those `saved` in
@@ -75,7 +72,7 @@ export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = 
     saved.find(({ id }) => id && id === held.id) ??
     (isPlace(held) ? findOnly(flats) : findCopy(held, flats));
   const isOwn = !held.id && !isPlace(held);
-  if (copy) return isOwn ? mergeEntry(copy, held) : { address: copy };
+  if (copy) return isOwn ? withPinOf(held, copy) : { address: copy };
   if (isOwn) return { address: held, next: 'save' };
   // The phone's was deleted elsewhere, was never this customer's, or could be any of several flats.
   const active = findActiveAddress(flats.length > 0 ? flats : saved);

@@ -579,10 +579,11 @@ describe('saved addresses', () => {
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
-  async function enterHomeAgain() {
+  async function enterHomeAgain(label = 'Home') {
     await pick('oscar freire 900', /^Rua Oscar Freire, 900/);
     await expectRoute('SaveAddressScreen');
     typeApartment('42');
+    fireEvent.click(screen.getByRole('radio', { name: label }));
     await press('Save and Continue');
   }
 
@@ -593,6 +594,37 @@ describe('saved addresses', () => {
     await expectRoute('BottomTabNavigator');
     expect(person?.addresses).toHaveLength(2);
     expect(held()).toMatchObject({ id: 'address-ana-home', deliveryInstructions: 'Blue gate' });
+  });
+
+  test.each(['drop-before', 'drop-after'])(
+    'the same flat with another label is one more address, also after %s',
+    async (kind) => {
+      const { control, held, person } = await open('Ana');
+      control('add-fault', { kind, operation: 'AddUserAddress' });
+      await enterHomeAgain('Other');
+      await screen.findByText(FAILED);
+      await press('Save and Continue');
+      await expectRoute('BottomTabNavigator');
+      expect(person?.addresses).toMatchObject([
+        { labelId: '001', deliveryInstructions: 'Deixar na portaria' },
+        { labelId: '002' },
+        { id: held().id, labelId: '999', deliveryInstructions: '' },
+      ]);
+    },
+  );
+
+  test('a flat that has no instructions does not get those of the next tower', async () => {
+    const { held, person } = await open('Ana');
+    const [own] = person?.addresses ?? [];
+    if (own) {
+      Object.assign(own, { labelId: '999', deliveryInstructions: '' });
+      const tower = { labelId: '001', deliveryInstructions: 'Tower B', isActive: false };
+      person?.addresses.push({ ...own, ...tower, id: 'tower-b' });
+    }
+    await enterHomeAgain();
+    await expectRoute('BottomTabNavigator');
+    expect(held()).toMatchObject({ aptNumber: '42', deliveryInstructions: '' });
+    expect(person?.addresses[2]).toMatchObject({ id: 'tower-b', isActive: false });
   });
 
   test.each([

@@ -5,7 +5,7 @@ import { setCart } from '@/cart/cartSlice';
 import * as links from '@/platform/navigation/links';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { settleOrderAddress } from '@/session/syncSavedAddress';
-import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { fill, press } from '@/testing/formActions';
 import { openCartScreen } from '@/testing/openCartScreen';
@@ -101,6 +101,21 @@ test.each([
   const { lat, lng } = address;
   expect(store.getState().hub.deliveryAddress).toMatchObject({ lat, lng });
   expect(store.getState().hub.deliveryAddress.id).toBe(id);
+});
+
+test.each([
+  ['the same flat keeps its instructions', 'Ring twice', '', 'Ring twice'],
+  ['a flat of the same number in the next tower goes there', '', 'Tower B', 'Tower B'],
+])('an order for a list for %s', async (_case, held, listed, expected) => {
+  const { store, world, isClosed } = await openImport();
+  const flat = { ...store.getState().hub.deliveryAddress, aptNumber: '42' };
+  const address = JSON.stringify({ ...flat, deliveryInstructions: listed });
+  Object.assign(world.shoppingLists.get('246810') ?? {}, { address });
+  const deliveryAddress = { ...flat, deliveryInstructions: held };
+  act(() => void store.dispatch(updateHubState({ deliveryAddress })));
+  await confirm('246810');
+  await isClosed();
+  expect(store.getState().hub.deliveryAddress.deliveryInstructions).toBe(expected);
 });
 
 test.each(['core', 'plus'] as const)(

@@ -77,7 +77,7 @@ const followShoppingList =
   (dispatch, getState) => {
     if (hubState) {
       const { deliveryAddress } = hubState;
-      const isSame = isSameFlat(deliveryAddress, selectDeliveryAddress(getState()));
+      const isSame = isSameFlat(selectDeliveryAddress(getState()), deliveryAddress);
       dispatch(
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );
