@@ -198,6 +198,8 @@ export class Customer {
     }
     if (RETURNS.some((text) => phone.findAll(RegExp(this.beginningOf(text))).length)) {
       this.expected = {};
+      const last = this.payments.findLast(({ orderId }) => !this.isPaid(orderId));
+      if (last) last.isCalledUnpaid = true;
     }
     this.checkOrders();
     return place;

@@ -132,6 +132,8 @@ export interface Payment {
   unknown: Payment[];
   /** The customer has seen the order, or was warned that the payment is pending. */
   isKnown?: boolean;
+  /** The app has said that the order was never paid. */
+  isCalledUnpaid?: boolean;
 }
 
 const isCarriedOut = (order?: Order) =>
@@ -142,6 +144,10 @@ const isCarriedOut = (order?: Order) =>
 /** What can only be said once the bank has done everything. */
 export const finalRules: Record<string, (world: World, payments: Payment[]) => unknown[]> = {
   'An order was charged more than once': ordersChargedTwice,
+  'An order was charged after the app had called it unpaid': ({ orders }, payments) =>
+    payments
+      .filter(({ orderId, isCalledUnpaid }) => isCalledUnpaid && isCarriedOut(orders.get(orderId)))
+      .map(({ orderId }) => orderId),
   'The customer paid again without a warning that a payment was pending': ({ orders }, payments) =>
     payments
       .filter(({ orderId }) => isCarriedOut(orders.get(orderId)))

@@ -55,6 +55,16 @@ export const checkPayment = createOrderThunk(
 );
 
 /**
+ * The order's payment, if its request can no longer reach the server. Until it has one, the server calls
+ * the order pending.
+ */
+export async function findLostPayment(orderId: string): Promise<UnsettledPayment | undefined> {
+  const payment = await findUnsettledPayment(orderId);
+  if (!payment || payment.stage === 'placed' || mayStillArrive(payment)) return undefined;
+  return (await fetchProgress(payment)) === 'none' ? payment : undefined;
+}
+
+/**
  * While the customer orders other products, the payment of these is no news. One that was refused is:
  * they would not have ordered again, had they known that it may succeed.
  */

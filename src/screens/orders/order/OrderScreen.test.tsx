@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { completedOrderOf } from '@/checkout/listeners/checkoutEventAttributes';
 import { ClickToPayFlowStatus } from '@/orders/active/activeOrderRecords';
 import {
   selectActiveOrder,
@@ -12,6 +13,7 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { endSession } from '@/state/session/sessionSlice';
+import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { press } from '@/testing/formActions';
 import { openShop } from '@/testing/openShop';
@@ -19,7 +21,7 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { tracked } from '@/testing/tracked';
 import { wait } from '@/testing/wait';
 import { placeOrder } from '../../../../server/testing/orders.ts';
-import { DAY_MS } from '../../../../server/world/clock.ts';
+import { DAY_MS, MINUTE_MS } from '../../../../server/world/clock.ts';
 import { OrderScreen } from './OrderScreen';
 
 const phone = vi.hoisted(() => ({ isIos: false }));
@@ -283,6 +285,26 @@ test('a payment that expires opens the failure sheet once, and not on a later vi
   first.unmount();
   expect((await open()).opened()).toEqual([]);
 });
+
+test.each([
+  [4, []],
+  [5, ['OrderPaymentFailedScreen']],
+])(
+  'after %d minutes, a payment that never reached the server opens %j',
+  async (minutes, sheets) => {
+    const { open, orderId, store, world } = await shopWithOrder('PIX');
+    Object.assign(world.orders.get(orderId) ?? {}, { payment: undefined, bill: undefined });
+    const completedOrder = completedOrderOf(store.getState());
+    const requestedAt = Date.now() - minutes * MINUTE_MS;
+    const payment = { orderId, cart: {}, isPlus: false, completedOrder, requestedAt };
+    await AppStorage.setUnsettledPayments([payment]);
+    const { opened } = await open();
+    screen.getByText('Payment Pending');
+    await wait(20_100);
+    await wait(20_100);
+    expect(opened()).toEqual(sheets);
+  },
+);
 
 test.each([
   ['Checkout', 1],

@@ -1,13 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOrderPushNotificationReminder } from '@/analytics/engagement/push/useOrderPushNotificationReminder';
-import { OrderState } from '@/api/parsers/orders/orderState';
+import { OrderState, isPendingState } from '@/api/parsers/orders/orderState';
 import { findUnsettledPayment, settlePayment } from '@/checkout/payments/settlePayment';
+import { findLostPayment } from '@/checkout/payments/unsettledPayment';
+import { usePoll } from '@/lib/usePoll';
 import { useAppDispatch } from '@/state/access';
 import { useRequest } from '@/state/useRequest';
 import { useIsWaitingForConfirmation } from '../status/clickToPay';
 import { useOrderScreenNavigation } from '../status/OrderScreenNavigation';
 import { useOnceOnFocus } from '../useOnceOnFocus';
+
+const LOST_PAYMENT_POLL_MS = 20_000;
 
 /** Waits for focus, so that the reminder never covers the Click to Pay sheet. */
 export function usePushReminderSheet(shouldRemind: boolean, isInitialLoading: boolean): void {
@@ -39,4 +43,11 @@ export function usePaymentFailedSheet(
     onError: () => showFailure(),
   });
   useOnceOnFocus(() => findPayment(orderId), hasFailed && wasUnderWay && !isLoaderShown);
+
+  // Its status never says that it has failed.
+  const [findLost] = useRequest(findLostPayment, {
+    onDone: (payment) => payment && showFailure(payment.isPlus),
+  });
+  const isPending = !state || isPendingState(state);
+  usePoll(() => findLost(orderId), isPending ? LOST_PAYMENT_POLL_MS : null);
 }
