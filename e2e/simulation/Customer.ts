@@ -261,6 +261,11 @@ export class Customer {
       payload?: { orderId: string };
       orderId?: string;
     };
+    const latest = this.payments.at(-1);
+    // The app may ask once more for what the customer pays with.
+    const isRepeated =
+      latest?.orderId === orderId && /PIX|Click to Pay/.test(latest?.seen.method ?? '');
+    if (!this.confirmed && isRepeated) return;
     if (!orderId || !this.confirmed) return this.complain('The app pays without a press');
     const unknown = this.payments.filter(({ isKnown }) => !isKnown);
     this.payments.push({ orderId, seen: this.confirmed, unknown });

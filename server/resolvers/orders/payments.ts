@@ -24,14 +24,15 @@ const FREE_METHOD = '0_Amount';
 const toMethodRecord = ({ kind, ...method }: StoredPaymentMethod) => ({ ...method, type: kind });
 
 /** PIX codes and Click to Pay wait for the customer; cards and wallets complete without them. */
+const waitsForCustomer = ({ kind }: StoredPaymentMethod) => kind === 'pix' || kind === 'clickToPay';
+
 function toPayment(world: World, method: StoredPaymentMethod): Payment {
   const { kind, name, lastFour, behaviour } = method;
-  const isWaiting = kind === 'pix' || kind === 'clickToPay';
   return {
     method: name,
     provider: kind === 'pix' ? 'starkbank' : 'adyen',
     cardDigits: lastFour || undefined,
-    payBefore: isWaiting ? nowOf(world) + 10 * MINUTE_MS : undefined,
+    payBefore: waitsForCustomer(method) ? nowOf(world) + 10 * MINUTE_MS : undefined,
     staysPending: behaviour === 'staysPending',
   };
 }
@@ -45,16 +46,18 @@ function placeFree(world: World, order: Order): void {
 function pay(payload: InitiateTovuPaymentInput, context: ServerContext): Payment | undefined {
   const { world } = context;
   const order = findUncancelledOrder(context, payload.orderId);
+  const person = signedInPerson(context);
+  const { paymentMethodId, paymentEncryptedSecurityCode: code } = payload;
   if (order.payment) {
-    charge(order);
+    const repeated = person.paymentMethods.find(({ id }) => Number(id) === paymentMethodId);
+    // Nobody pays a second code.
+    if (!repeated || !waitsForCustomer(repeated)) charge(order);
     return order.payment;
   }
   if (billOf(world, order).cashPayment === 0) {
     placeFree(world, order);
     return order.payment;
   }
-  const person = signedInPerson(context);
-  const { paymentMethodId, paymentEncryptedSecurityCode: code } = payload;
   const method = findUsableMethod(person, hubOf(world, order.hubId), paymentMethodId, code);
   startPayment(world, order, toPayment(world, method));
   charge(order);

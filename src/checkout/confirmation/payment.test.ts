@@ -316,6 +316,23 @@ describe('on a bad network the initiation is sent once', () => {
     expect(shop.order.charges).toHaveLength(1);
   });
 
+  test.each(['PIX', 'CTP'] as const)(
+    'but for %s once more if it has not arrived, which charges nothing by itself',
+    async (type) => {
+      const shop = await begin();
+      shop.choose(type);
+      const late: (() => unknown)[] = [];
+      shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+        if (late.push(forward) > 1) return forward();
+        throw new TypeError('Failed to fetch');
+      });
+      expect(await shop.confirm()).toEqual(shop.placed);
+      await late[0]?.();
+      expect(late).toHaveLength(2);
+      expect(shop.order.charges).toHaveLength(1);
+    },
+  );
+
   test('and a refusal whose response is lost is still shown', async () => {
     const shop = await begin();
     shop.control('set-payments', { isAccepted: false });

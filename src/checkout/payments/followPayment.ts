@@ -16,7 +16,10 @@ import { checkUnsettledPayments } from './unsettledPayment';
 const MAX_RESPONSE_MS = 5000;
 
 /** The customer may have been charged; only the payment's status tells. */
-class UnconfirmedPaymentError extends Error {}
+class UnconfirmedPaymentError extends Error {
+  /** Sends the request again. */
+  repeat?: () => Promise<unknown>;
+}
 
 /** An earlier order, for which the customer did not want to wait, has been paid since. */
 class EarlierOrderPaidError extends Error {
@@ -42,10 +45,14 @@ export async function responseTo<Response>(request: Promise<Response>): Promise<
   }
 }
 
-/** Pays the order in checkout, unless that would charge the customer for a second one unawares. */
+/**
+ * Pays the order in checkout, unless that would charge the customer for a second one unawares. A request
+ * that charges nothing by itself, as for a PIX code, `isRepeatable`.
+ */
 export async function requestPayment<Response>(
   state: RootState,
   send: () => Promise<Response>,
+  isRepeatable = false,
 ): Promise<Response> {
   const earlier = await checkUnsettledPayments(orderIdOf(state));
   if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
@@ -55,12 +62,15 @@ export async function requestPayment<Response>(
   }
   if (earlier?.isUnexpected) throw new Error(STATUS_UNKNOWN_MESSAGE);
   await rememberPayment(state);
-  return responseTo(send());
+  return responseTo(send()).catch((error: UnconfirmedPaymentError) => {
+    if (isRepeatable) error.repeat = send;
+    throw error;
+  });
 }
 
 /**
  * Polls a payment to its result. After `failure` the status is the only way to learn the outcome:
- * the request is never sent again, and a refusal stands if there is no payment.
+ * a request that charges is never sent again, and a refusal stands if there is no payment.
  */
 export async function followPayment(
   orderId: string,
@@ -69,7 +79,8 @@ export async function followPayment(
 ): Promise<OrderProcessingResult> {
   const isRefused = failure && isRefusal(failure.cause);
   const status = CheckoutStatuses.POLLING_PAYMENT_STATUS;
-  const record = await dispatch(pollPaymentStatus({ orderId, isRefused, status })).unwrap();
+  const poll = pollPaymentStatus({ orderId, isRefused, repeat: failure?.repeat, status });
+  const record = await dispatch(poll).unwrap();
   const progress = progressOf(record);
   if (!failure || progress !== 'none') return resultOf(orderId, progress);
   await markPayment(orderId, 'refused');

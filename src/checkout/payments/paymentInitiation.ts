@@ -81,7 +81,7 @@ async function payWithCard(state: RootState) {
   const encryptedCode = securityCode ? await encryptSecurityCode(securityCode) : undefined;
   const cardId = selectChosenPaymentMethod(state)?.id;
   if (!cardId) throw new Error('No payment method id found');
-  return initiatePayment(state, Number(cardId), 'Pay with card failed', encryptedCode);
+  return initiatePayment(state, Number(cardId), 'Pay with card failed', { encryptedCode });
 }
 
 /** A wallet's sheet shows an amount, and may have been open for minutes. */
@@ -181,22 +181,20 @@ async function addPaymentMethodAndInitiatePayment(
     : request.catch(() => mutateAddPaymentMethod(input)));
   const methodId = data?.addPaymentMethod?.id;
   if (!methodId) throw new Error(`${addingFailure}  `);
-  return initiatePayment(state, Number(methodId), initiatingFailure);
+  const isRepeatable = !input.adyenDigital;
+  return initiatePayment(state, Number(methodId), initiatingFailure, { isRepeatable });
 }
 
 function initiatePayment(
   state: RootState,
   methodId: number,
   failure: string,
-  encryptedSecurityCode?: string,
+  { encryptedCode, isRepeatable }: { encryptedCode?: string; isRepeatable?: boolean } = {},
 ) {
-  return requestPayment(state, async () => {
-    const { data } = await mutateInitiateTovuPayment(
-      orderIdOf(state),
-      methodId,
-      encryptedSecurityCode,
-    );
+  const send = async () => {
+    const { data } = await mutateInitiateTovuPayment(orderIdOf(state), methodId, encryptedCode);
     if (!data?.initiateTovuPayment) throw new Error(failure);
     return data.initiateTovuPayment;
-  });
+  };
+  return requestPayment(state, send, isRepeatable);
 }

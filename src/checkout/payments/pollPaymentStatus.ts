@@ -20,17 +20,24 @@ interface PollOptions {
    * there is none.
    */
   isRefused?: boolean;
+  /** Sends the request again, once, if it seems to have been lost. */
+  repeat?: () => Promise<unknown>;
 }
 
 /** Asks until the status is final, which may still wait for the customer. */
 export const pollPaymentStatus = createOrderThunk(
   'checkout/pollPaymentStatus',
-  async ({ orderId, isRefused }: Tracked<PollOptions>, { getState }) => {
+  async ({ orderId, isRefused, repeat }: Tracked<PollOptions>, { getState }) => {
     const end = Date.now() + MAX_WAIT_MS;
     let pollsWithoutPayment = 0;
+    let isRepeated = false;
     for (;;) {
       // Throws once nobody waits for it, so that the next customer's token is never sent for it.
       getState();
+      if (repeat && !isRepeated && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
+        isRepeated = true;
+        repeat().catch(() => {});
+      }
       // A lost connection may come back, and an error says nothing about the payment.
       const poll = fetchPaymentStatus(orderId).catch(() => undefined);
       const response = await withTimeout(poll, Math.max(end - Date.now(), LAST_POLL_MS));
