@@ -82,6 +82,7 @@ export { AfterInteractions } from './layout/AfterInteractions';
 export { CollapseView, type CollapseViewHandle } from './layout/CollapseView';
 export { ExpandableView } from './layout/ExpandableView';
 export { InViewPort } from './layout/InViewPort';
+export { OpeningGuard } from './layout/OpeningGuard';
 export { PageHeader } from './layout/PageHeader';
 export { Screen } from './layout/Screen';
 export { COLLAPSED, EXPANDED, useExpandable } from './layout/useExpandable';

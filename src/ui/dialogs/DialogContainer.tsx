@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { OpeningGuard } from '../layout/OpeningGuard';
 import { TapLayer } from '../layout/TapLayer';
 import { usePresence } from '../layout/usePresence';
 import { Styles } from '../theme/styles';
@@ -24,7 +25,6 @@ export function DialogContainer({ modalVisibility, ...props }: DialogContainerPr
 }
 
 const DURATIONS_MS = { enteringDuration: 220, exitingDuration: 160 };
-const DOUBLE_TAP_MS = 300;
 
 function DialogLayer({
   dialogVisibility,
@@ -63,16 +63,6 @@ function DialogLayer({
       <OpeningGuard />
     </Animated.View>
   );
-}
-
-/** Otherwise the second tap of a double tap would answer a dialog that has only just appeared. */
-function OpeningGuard() {
-  const [isOpening, setIsOpening] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOpening(false), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isOpening && <View style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({

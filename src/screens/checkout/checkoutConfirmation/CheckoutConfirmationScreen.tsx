@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type FlatList, StyleSheet } from 'react-native';
+import { type FlatList, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
 import { choose } from '@/checkout/state/checkoutActions';
@@ -9,7 +9,7 @@ import { useCloseSheet } from '@/navigation/useCloseSheet';
 import { announce } from '@/platform/device/announce';
 import { runAfterInteractions } from '@/platform/navigation/interactions';
 import { getState, useAppDispatch, useAppSelector } from '@/state/access';
-import { FlatListModalWrapper, ModalHeader } from '@/ui';
+import { FlatListModalWrapper, ModalHeader, OpeningGuard } from '@/ui';
 import { Styles, vp } from '@/ui/theme';
 import { CheckoutConfirmationFooterView } from '../footer/CheckoutConfirmationFooterView';
 import { ConfirmationDetails } from './ConfirmationDetails';
@@ -17,6 +17,7 @@ import { CONFIRMATION_HEADER_HEIGHT, ConfirmationHeader } from './ConfirmationHe
 import { DeliveryNoteField } from './DeliveryNoteField';
 
 const KEYBOARD_DELAY_MS = 500;
+const SLOW_DOUBLE_TAP_MS = 600;
 const APARTMENT_ROW = 1;
 const NOTES_ROW = 2;
 
@@ -78,12 +79,16 @@ export function CheckoutConfirmationScreen() {
         />,
       ]}
       renderFooter={() => (
-        <CheckoutConfirmationFooterView
-          buttonLabel={t('Complete Order')}
-          showFloatingTotal
-          onPress={complete}
-          buttonStyle={styles.button}
-        />
+        <View>
+          <CheckoutConfirmationFooterView
+            buttonLabel={t('Complete Order')}
+            showFloatingTotal
+            onPress={complete}
+            buttonStyle={styles.button}
+          />
+          {/* The button that opens this sheet has the same place. */}
+          <OpeningGuard durationMs={SLOW_DOUBLE_TAP_MS} />
+        </View>
       )}
     />
   );
