@@ -38,7 +38,7 @@ import {
   setCheckoutState,
   setSelectedPaymentMethod,
 } from '../state/checkoutActions';
-import { CheckoutStatuses, type ChosenSlot } from '../state/checkoutRecords';
+import { CheckoutStatuses, type Choices, type ChosenSlot } from '../state/checkoutRecords';
 import {
   selectAvailableDeliverySlots,
   selectHasSavedCardsLoadFailed,
@@ -229,17 +229,24 @@ test('what was chosen for a Tovu order is not for a SuperTovu order of other pro
   expect(await switchTo(AssortmentType.Core)).toMatchObject({ tip: { tipPercentage: '10' } });
 });
 
-const all = ['tip', 'riderNotes', 'delivery'];
+const kept = ['aptNumber', 'document'];
+const all = [...kept, 'delivery', 'riderNotes', 'tip', 'usesWallet'];
 
 test.each<[chosenAt: string, slotEnd: string, now: string, left: string[]]>([
   ['2026-03-10T06:00', '2026-03-10T12:00', '2026-03-10T18:00', all],
   ['2026-03-09T23:00', '2026-03-10T00:00', '2026-03-10T00:30', all],
-  ['2026-03-09T12:00', '2026-03-10T20:00', '2026-03-10T18:00', ['tip', 'delivery']],
-  ['2026-03-09T12:00', '2026-03-09T20:00', '2026-03-10T18:00', ['tip']],
+  ['2026-03-09T12:00', '2026-03-10T20:00', '2026-03-10T18:00', [...kept, 'delivery']],
+  ['2026-03-09T12:00', '2026-03-09T20:00', '2026-03-10T18:00', kept],
 ])('of what was chosen at %s, for a slot until %s, at %s still holds: %j', (...args) => {
   const [chosenAt, slotEnd, now, left] = args;
-  const delivery = { slotId: '', slotEnd };
-  const choices = { tip: { tipAmount: '5' }, riderNotes: 'Back on Friday', delivery };
+  const choices: Choices = {
+    aptNumber: '42',
+    document: { documentType: 'cpf', documentNumber: '52998224725' },
+    delivery: { slotId: '', slotEnd },
+    riderNotes: 'Back on Friday',
+    tip: { tipAmount: '5' },
+    usesWallet: true,
+  };
   const purchase = { owner: '', isPlus: false, chosenAt: Date.parse(chosenAt), choices };
   expect(Object.keys(choicesOfToday(purchase, Date.parse(now)))).toEqual(left);
 });

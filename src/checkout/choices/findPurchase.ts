@@ -1,4 +1,4 @@
-import { omit } from 'es-toolkit/object';
+import { omit, pick } from 'es-toolkit/object';
 import { fetchGetSlots } from '@/api/services/order';
 import { isOtherCartEmpty } from '@/cart/sync/storedCart';
 import {
@@ -34,15 +34,16 @@ const isSlot = (delivery: Choices['delivery']): delivery is ChosenSlot =>
   delivery !== undefined && delivery !== DeliveryType.Instant;
 
 /**
- * What still holds of what was chosen earlier. What the rider was told was meant for that day, and so was
- * the delivery time, unless it is still to come.
+ * What still holds of what was chosen earlier. What the rider was told was meant for that day, and so were
+ * the tip and what was to be spent; the flat and the document stay, and a delivery time still to come.
  */
 export function choicesOfToday({ choices, chosenAt = 0 }: Purchase, now: number): Choices {
   const isOfToday = new Date(chosenAt).toDateString() === new Date(now).toDateString();
   if (isOfToday || now - chosenAt < MIN_LIFETIME_MS) return choices;
   const { delivery } = choices;
   const isAhead = isSlot(delivery) && Date.parse(delivery.slotEnd ?? '') > now;
-  return omit(choices, isAhead ? ['riderNotes'] : ['riderNotes', 'delivery']);
+  const kept = pick(choices, ['aptNumber', 'document']);
+  return isAhead ? { ...kept, delivery } : kept;
 }
 
 /** Each hub has its own slots. One without a slot at that time will refuse the former one. */
