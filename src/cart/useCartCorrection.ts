@@ -10,7 +10,7 @@ import {
   useDidHubChange,
 } from '@/state/session/changeDetectors';
 import { noteCartCorrection } from '@/state/session/sessionSlice';
-import { selectIsBundlesLoaded } from './bundles/bundleSelectors';
+import { selectAreBundlesAwaited } from './bundles/bundleSelectors';
 import { selectProductsBeforeAutoUpdate, selectUniqueItemCartSize } from './cartSelectors';
 
 /** Notes which products have left the cart by themselves, to be told. */
@@ -21,7 +21,7 @@ export function useCartCorrection(): void {
   const isSwitching = useAppSelector(selectCurrentAssortmentSwitching);
   // The cart is corrected to a new catalogue once that and its bundles are there, however late.
   const isLoaded = useAppSelector(
-    (state) => selectIsInventoryLoaded(state) && selectIsBundlesLoaded(state),
+    (state) => selectIsInventoryLoaded(state) && !selectAreBundlesAwaited(state),
   );
   const isNewlyLoaded = usePrevious(isLoaded, HUB_CHANGE_WINDOW_MS) === false && isLoaded;
   const isSellOut = !isSwitching && !didHubChange && !isNewlyLoaded;

@@ -9,6 +9,7 @@ import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
 import { wait } from '@/testing/wait';
 import { pricingBundles } from '../../../server/rules/pricingCases';
+import { initializeCartSession } from '../cartActions';
 import { setCart } from '../cartSlice';
 import { storeCart } from '../sync/storedCart';
 import { useGetBundles } from './useGetBundles';
@@ -132,6 +133,34 @@ test('with bundles switched off a cart carried to the other assortment is trimme
   act(() => void app.dispatch(updateCurrentAssortment({ assortmentType: 'CORE' })));
   await wait(1000);
   expect(app.getState().cart.productsMap).toEqual({ juice: [{}] });
+});
+
+test.each<[string, typeof offered]>([
+  ['that has no bundles', []],
+  ['whose bundles fail to load', undefined],
+])('in a store %s a product that has sold out leaves the cart', async (_case, response) => {
+  offered = response;
+  const app = await openApp();
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  act(() => void app.dispatch(setCart({ juice: [{}], tea: [{}] })));
+  act(() => fillShelves(app.dispatch, [product('juice')]));
+  await wait(1000);
+  expect(app.getState().cart.productsMap).toEqual({ juice: [{}] });
+});
+
+test('a cart that is restored after the bundles have failed to load has its deals once they are there', async () => {
+  storeCart({ charcoal: [{ bundleId: 'barbecue' }], sausage: [{ bundleId: 'barbecue' }] }, false);
+  offered = undefined;
+  const app = await openApp();
+  act(() => fillShelves(app.dispatch, [product('charcoal'), product('sausage')]));
+  act(() => void app.dispatch(updateHubState({ hubId: 'hub', timeZone: 'America/Sao_Paulo' })));
+  await wait(10);
+  await act(async () => {
+    await app.dispatch(initializeCartSession());
+  });
+  offered = pricingBundles;
+  await wait(POLL_MS);
+  expect(app.getState().cart.productsMap.sausage).toEqual([{ bundleId: 'barbecue' }]);
 });
 
 test('with bundles switched off nothing is requested and they count as loaded', async () => {

@@ -21,12 +21,12 @@ import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
 import { incrementIsCartAutoUpdated } from '@/state/session/sessionSlice';
 import {
+  selectAreBundlesAwaited,
   selectBundleIdBySku,
   selectBundleRewards,
-  selectIsBundlesLoaded,
   selectSecondaryProductBundleRequirements,
 } from '../bundles/bundleSelectors';
-import { setBundleLoaded, setBundles } from '../bundles/bundlesSlice';
+import { bundlesLookup, setBundleLoaded, setBundles } from '../bundles/bundlesSlice';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
 import type { AutoUpdatedCartProduct, Cart } from '../cartRecords';
 import { selectCart, selectUniqueItemCartSize } from '../cartSelectors';
@@ -68,7 +68,7 @@ function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): 
   const isReady =
     selectUniqueItemCartSize(state) &&
     selectIsInventoryLoaded(state) &&
-    selectIsBundlesLoaded(state);
+    !selectAreBundlesAwaited(state);
   if (!isReady) return undefined;
   const context: AdjustmentContext = {
     secondaryProductBundleRequirements: selectSecondaryProductBundleRequirements(state),
@@ -134,6 +134,9 @@ startListeningProductFields({
     isPlusChange,
     setBundles,
     setBundleLoaded,
+    // The cart has waited for it, also if there are no bundles.
+    bundlesLookup.fulfilled,
+    bundlesLookup.rejected,
     initializeCartSession.fulfilled,
   ),
   effect: async (action, { dispatch, getState, cancelActiveListeners, delay }) => {
