@@ -143,6 +143,11 @@ export const settlePayment =
           const isUsed = voucher && isSameVoucher(selectCartVoucher(getState()), voucher);
           if (isOpen && isUsed) dispatch(removeVoucherAtOnce());
         }
+        // The rest of the cart may have stayed in the other assortment, with the same voucher.
+        const left = await AppStorage.getLeftVoucher(!isPlus);
+        if (voucher && left && isSameVoucher(left.voucher, voucher)) {
+          await AppStorage.setLeftVoucher(!isPlus);
+        }
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
         await forgetReplaced(payment);

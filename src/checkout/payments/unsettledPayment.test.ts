@@ -324,6 +324,17 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
   expect(await followUnsettledPayments()).toBeUndefined();
 });
 
+test.each([
+  ['TOVU10', undefined],
+  ['FRETE', { voucher: 'FRETE' }],
+])('with TOVU10 used, of %s in the other cart is left: %j', async (voucher, left) => {
+  const { store, orderId } = await pay(POLLING_GIVES_UP, 'Ana', 'TOVU10');
+  await AppStorage.setCartEntries({ soap: [{}] }, true);
+  await AppStorage.setLeftVoucher(true, { voucher });
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(await AppStorage.getLeftVoucher(true)).toEqual(left);
+});
+
 test('the voucher of a PIX code that expires during a visit to SuperTovu waits in its cart', async () => {
   const { store, control, orderId, cartSize } = await pay({}, 'Ana', 'TOVU10');
   await vi.waitFor(() => expect(cartSize()).toBe(0));

@@ -56,6 +56,13 @@ export function PromoCode({
   useEffect(() => hidePreviousError(), [input]);
   useEffect(() => () => hidePreviousError(), []);
 
+  const [lastCode, setLastCode] = useState(appliedCode);
+  if (appliedCode !== lastCode) {
+    setLastCode(appliedCode);
+    // It may have been removed elsewhere.
+    if (!appliedCode) setInput('');
+  }
+
   const isChangeAsked = useRef(false);
   const sayChange = useEffectEvent(() => {
     if (!isChangeAsked.current) return;
