@@ -297,14 +297,37 @@ describe('a query', () => {
     ['just before its end', 10_000, 7000],
   ])('that was sent into a tunnel, %s, is sent again behind it', async (_case, tunnelMs, maxMs) => {
     const { ask, responses } = openClient();
-    transport.mockImplementation(noResponse);
-    ask('allCategories');
-    await pass(tunnelMs);
     const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
     respondWith({ data });
     ask('getOrder');
+    await pass(10);
+    transport.mockImplementation(noResponse);
+    ask('allCategories');
+    await pass(tunnelMs);
+    respondWith({ data });
+    ask('getOrder');
     await pass(maxMs);
-    expect(responses).toEqual([data, data]);
+    expect(responses).toEqual([data, data, data]);
+  });
+
+  it('on which a slow server is at work is not sent again at each check of the network', async () => {
+    const { ask, responses } = openClient();
+    const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
+    respondWith({ data });
+    ask('getOrder');
+    await pass(10);
+    transport.mockImplementationOnce(noResponse).mockImplementation(async (_url, { body } = {}) => {
+      const isSlow = (body as string).includes('allCategories');
+      await new Promise((resolve) => setTimeout(resolve, isSlow ? 20_000 : 100));
+      return Response.json({ data });
+    });
+    ask('allCategories');
+    for (let checks = 0; checks < 3; checks += 1) {
+      await pass(10_000);
+      ask('NetworkCheck');
+    }
+    await pass(200);
+    expect(responses).toHaveLength(5);
   });
 
   it('is sent once for all who ask while it is under way', async () => {

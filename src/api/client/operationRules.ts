@@ -16,7 +16,10 @@ interface Rule {
    * caller has waited long enough. The server may still act: a short limit must never call a payment failed.
    */
   limitsMs: number[];
-  /** How long a query is without a response before it is sent again. */
+  /**
+   * How long a query is without a response before it is sent again. Only after as long a silence does its
+   * response mean that an outage is over.
+   */
   silenceMs: number;
   /**
    * What it is for. The server always has it, if only as an empty list, so a response without it has
@@ -105,8 +108,8 @@ const RULES: Record<MutationName, Partial<Rule> & Pick<Rule, 'mayRepeat'>> &
   // A correction of the cart waits for them, and is told only within `HUB_CHANGE_WINDOW_MS`.
   getProductTitlesBySku: { limitsMs: [4000] },
 
-  // Sent every few seconds, maybe to a server that is down.
-  NetworkCheck: { mayRepeat: false, limitsMs: [4000] },
+  // Sent every ten seconds, maybe to a server that is down. The time between two is no outage.
+  NetworkCheck: { mayRepeat: false, limitsMs: [4000], silenceMs: 15_000 },
 
   activeOrders: { mustHave: ['getUserActiveOrders'] },
   Addresses: { mustHave: ['getUserAddresses.addresses'] },

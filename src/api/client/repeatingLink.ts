@@ -31,7 +31,8 @@ const JUST_SENT_MS = 1000;
  * response counts, and only the newest can fail.
  */
 export function createRepeatingLink(): ApolloLink {
-  const responses = new Subject<void>();
+  /** Each with how long the silence before it must have been for an outage. */
+  const responses = new Subject<number>();
   let respondedAt = 0;
   let lastLatencyMs = 0;
   return new ApolloLink((operation, forward) => {
@@ -41,7 +42,7 @@ export function createRepeatingLink(): ApolloLink {
     const begins = new Subject<void>();
     const onResponseBegins = (latencyMs: number) => {
       begins.next();
-      responses.next();
+      responses.next(silenceMs);
       respondedAt = Date.now();
       lastLatencyMs = latencyMs;
     };
@@ -50,7 +51,9 @@ export function createRepeatingLink(): ApolloLink {
     // A slow server would only become slower if each query were sent twice.
     const silenceMs = Math.max(ruleOf(operation.operationName).silenceMs, 2 * lastLatencyMs);
     const age = () => Date.now() - sentAt;
-    const networkIsBack = responses.pipe(filter(() => Date.now() - respondedAt >= silenceMs));
+    const networkIsBack = responses.pipe(
+      filter((outageMs) => Date.now() - respondedAt >= Math.max(silenceMs, outageMs)),
+    );
     const silence = merge(
       networkChanges.pipe(map(() => silenceMs)),
       // What was sent last may still get its response.
