@@ -57,6 +57,18 @@ test.each([
   },
 );
 
+test('a new customer is signed in although the server refuses a profile that it has already', async () => {
+  const app = await fillProfile();
+  app.intercept('insertUser', async (_operation, forward) => {
+    await forward();
+    return Response.json({ errors: [{ message: 'The profile exists' }] });
+  });
+  tick(/By creating an account/);
+  await press('Complete');
+  await waitFor(() => expect(app.openRoutes()).toEqual(['ScreenBelow', 'CartScreen']));
+  expect(app.store.getState().user).toMatchObject({ name: 'Lia Souza' });
+});
+
 test('where the hub asks for them, the birth date must be real and the newsletter starts unticked', async () => {
   const app = await fillProfile(['showAgeVerificationAfterLogin', 'displayNewsletterConsent']);
   tick(/By creating an account/);

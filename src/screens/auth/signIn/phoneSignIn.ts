@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client';
 import { type Credintials, InsertUserDocument } from '@/api/operations.generated';
 import { runMutation } from '@/api/services/run';
 import { becomeGuest } from '@/session/logOutUser';
@@ -52,14 +53,19 @@ interface ProfileResult {
   errorMessage?: string;
 }
 
+/** The check needs a token that was issued after the profile was created. */
+const fetchNewProfile = async (): Promise<UserCheck | undefined> =>
+  fetchCompletedProfile(await getAuthToken({ forceRefresh: true }));
+
 export async function completeUserProfile(input: Credintials): Promise<ProfileResult> {
   try {
     const { data } = await runMutation(InsertUserDocument, { input });
-    if (!data?.insertUser) return {};
-    // The check needs a token that was issued after the profile was created.
-    const token = await getAuthToken({ forceRefresh: true });
-    return { profile: await fetchCompletedProfile(token) };
+    return data?.insertUser ? { profile: await fetchNewProfile() } : {};
   } catch (error) {
+    // It may refuse the profile because an earlier request has created it, whose response was lost.
+    const isRefused = CombinedGraphQLErrors.is(error) || ServerError.is(error);
+    const profile = isRefused ? await fetchNewProfile().catch(() => undefined) : undefined;
+    if (profile) return { profile };
     LOG.error('Error on completing user profile');
     return { errorMessage: (error as Error).message };
   }
