@@ -4,6 +4,7 @@ import { useGetBundles } from '@/cart/bundles/useGetBundles';
 import { useCartCorrection } from '@/cart/useCartCorrection';
 import { useGetPaymentMethods } from '@/checkout/payments/useGetPaymentMethods';
 import { profileDevice } from '@/checkout/profileDevice';
+import { useCurrentUserSurvey } from '@/screens/account/survey/useCurrentUserSurvey';
 import { useSavedAddress } from '@/session/useSavedAddress';
 import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
@@ -30,6 +31,8 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useGetBundles();
   useCartCorrection();
   useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
+  // Home shows it only if it arrives before its skeleton lifts.
+  useCurrentUserSurvey(true);
   useRegisterMixpanelServiceSuperProperties();
   return null;
 }

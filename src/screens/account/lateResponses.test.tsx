@@ -9,6 +9,7 @@ import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { AccountSettingsScreen } from './accountSettings/AccountSettingsScreen';
 import { ProgressiveProfilingWidget } from './survey/ProgressiveProfilingWidget';
+import { useCurrentUserSurvey } from './survey/useCurrentUserSurvey';
 
 type Shop = Awaited<ReturnType<typeof openShop>>;
 
@@ -54,9 +55,13 @@ test.each([
     await response.promise;
     return held;
   });
+  const Card = () => {
+    useCurrentUserSurvey(true);
+    return <ProgressiveProfilingWidget />;
+  };
   await renderWithApp(
     <>
-      <ProgressiveProfilingWidget />
+      <Card />
       <AccountSettingsScreen />
     </>,
     { store },

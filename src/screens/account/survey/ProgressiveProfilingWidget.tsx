@@ -8,8 +8,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { useStableCallback } from '@/lib/useStableCallback';
 import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useAppSelector } from '@/state/access';
 import { generateTestID } from '@/ui';
 import { Colors, vp } from '@/ui/theme';
 import { ProgressiveProfilingContainer } from './ProgressiveProfilingContainer';
@@ -27,13 +29,14 @@ export function ProgressiveProfilingWidget({
   /** Whether a skeleton hides the card. */
   isCovered?: () => boolean;
 }) {
-  const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(true);
+  // One that is there must not close under the finger because a later request fails.
+  const isMissing = useAppSelector((state) => !selectCurrentUserSurvey(state).survey);
+  const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(isMissing);
   const fade = useFadeOut(isSurveyComplete, state.clearCurrentUserSurvey);
   const place = useRef<ComponentRef<typeof View>>(null);
-  const isReady = !state.error && Boolean(survey);
   // Opening in sight, the card would push all that is below it along.
-  const isOpen = useHeldInSight(isReady, place, { isCovered });
-  if (!isOpen || !isReady || !survey) return <View ref={place} collapsable={false} />;
+  const isOpen = useHeldInSight(!isMissing, place, { isCovered });
+  if (!isOpen || !survey) return <View ref={place} collapsable={false} />;
 
   return (
     <Animated.View

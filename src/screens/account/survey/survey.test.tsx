@@ -5,11 +5,12 @@ import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { logOutUser } from '@/session/logOutUser';
 import { selectUserId } from '@/state/user/userSelectors';
 import { openShop } from '@/testing/openShop';
-import { renderWithApp } from '@/testing/renderWithApp';
+import { renderHookWithApp, renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { ProgressiveProfilingScreen } from '../progressiveProfiling/ProgressiveProfilingScreen';
 import { ProgressiveProfilingErrorToast } from './ProgressiveProfilingErrorToast';
 import { ProgressiveProfilingWidget } from './ProgressiveProfilingWidget';
+import { useCurrentUserSurvey } from './useCurrentUserSurvey';
 
 afterEach(clearRecordedCalls);
 
@@ -45,6 +46,7 @@ test('a survey continues where it was left, and goes once it is complete', async
   await waitFor(() => expect(record().survey).toBeUndefined());
   // These tests run with reduced motion, which must not cut the thank-you view short.
   expect(Date.now() - answeredAt).toBeGreaterThan(3000);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
   expect(events()).toEqual(['Answered', 'Viewed', 'Answered', 'TreeCompleted']);
 });
@@ -100,12 +102,23 @@ test('the sheet shows the survey that the card loaded, and steps back without a 
   expect(variablesOf('UpdateSurveyProgress')).toEqual([]);
 });
 
+test('a card whose survey is there stays when the server fails', async () => {
+  const { store, control, variablesOf, unmount } = await openCard();
+  await screen.findByText(/Para quantas pessoas/);
+  unmount();
+  control('add-fault', { kind: 'graphql-error', operation: 'GetCurrentUserSurvey' });
+  await renderWithApp(<ProgressiveProfilingWidget />, { store });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  screen.getByText(/Para quantas pessoas/);
+  expect(variablesOf('GetCurrentUserSurvey')).toHaveLength(1);
+});
+
 test('a hub without a survey clears the one that was loaded', async () => {
   const { store, intercept, record, unmount } = await openCard();
   await screen.findByText(/Para quantas pessoas/);
   unmount();
   const getCurrentUserSurvey = { survey: null, answers: [], progress: 0 };
   intercept('GetCurrentUserSurvey', () => Response.json({ data: { getCurrentUserSurvey } }));
-  await renderWithApp(<ProgressiveProfilingWidget />, { store });
+  await renderHookWithApp(() => useCurrentUserSurvey(true), { store });
   await waitFor(() => expect(record().survey).toBeUndefined());
 });

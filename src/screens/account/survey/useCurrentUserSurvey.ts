@@ -3,7 +3,6 @@ import { useEffect, useMemo } from 'react';
 import {
   type SurveyProgressFieldsFragment,
   useGetCurrentUserSurveyQuery,
-  useHubDataByCoordinatesFromHubConfigQuery,
 } from '@/api/operations.generated';
 import { mutateUpdateSurveyProgress } from '@/api/services/user';
 import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
@@ -13,7 +12,7 @@ import {
 } from '@/catalog/editorials/editorialsSlice';
 import { COMPLETE_PERCENT, type CurrentUserSurvey } from '@/catalog/editorials/userSurvey';
 import { useAppDispatch, useAppSelector } from '@/state/access';
-import { selectDeliveryAddressLatLng } from '@/state/hub/hubSelectors';
+import { selectHubId, selectTimeZone } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { createCustomerThunk } from '@/state/user/createCustomerThunk';
@@ -68,12 +67,8 @@ export function useCurrentUserSurvey(shouldFetch = false) {
 function useSurveyQuery(shouldFetch: boolean) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const { lat, lng } = useAppSelector(selectDeliveryAddressLatLng);
-  const { data: hubData } = useHubDataByCoordinatesFromHubConfigQuery({
-    variables: { lat, lng },
-    skip: !lat || !lng,
-  });
-  const { id: hub, timeZone } = hubData?.hubByCoordinates ?? {};
+  const hub = useAppSelector(selectHubId);
+  const timeZone = useAppSelector(selectTimeZone);
   const { data, loading, error } = useGetCurrentUserSurveyQuery({
     variables: { filter: { hub, timeZone } },
     skip: !shouldFetch || !isLoggedIn || !hub || !timeZone,
