@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
@@ -10,6 +10,8 @@ import {
   selectSponsoredProductsForCart,
 } from '@/catalog/sponsored/sponsoredProductsSelectors';
 import { useText } from '@/i18n/useText';
+import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useIsJustOpened } from '@/navigation/useIsJustOpened';
 import {
   ProductCardItem,
   ProductCardPlaceholders,
@@ -56,12 +58,15 @@ export function CartRecommendedProductsContainer({
 }: CartRecommendedProductsContainerProps) {
   const t = useText();
   const isWaitingForAds = useIsWaitingForAds();
-  // Ads that come in place of earlier ones would turn a card into another product.
-  const sponsored = useKeptPlaces(
-    useAppSelector(selectSponsoredProductsForCart),
+  const latestAds = useAppSelector(selectSponsoredProductsForCart);
+  // Late ads move no card: they get the places that were theirs when the sheet had just opened.
+  const adPlaces = useHeldInSight(
+    isWaitingForAds ? COLUMNS : Math.min(latestAds.length, COLUMNS),
     WHOLE_SCREEN,
-  ).slice(0, COLUMNS);
-  const [hasAdRow] = useState(isWaitingForAds || sponsored.length > 0);
+    { isCovered: useIsJustOpened() },
+  );
+  // Ads that come in place of earlier ones would turn a card into another product.
+  const sponsored = useKeptPlaces(latestAds, WHOLE_SCREEN).slice(0, adPlaces);
   const adCampaign = useAdCampaign();
   const isDisabled = useIsContinueToPaymentDisabled();
   const campaign = recommendationsCampaign(recommendationsAlgorithmModel);
@@ -70,9 +75,8 @@ export function CartRecommendedProductsContainer({
     waitForInteraction: false,
   });
 
-  // What becomes of the row of ads moves no other card: the last products fill it.
-  const first =
-    hasAdRow && !isWaitingForAds ? data.length - COLUMNS + sponsored.length : data.length;
+  // The last products fill the places for which no ad has come.
+  const first = isWaitingForAds ? data.length : data.length - adPlaces + sponsored.length;
   const slots = [...sponsored, ...data.slice(first), ...data.slice(0, first)];
 
   const renderCard = ({ item }: { item: InventoryProduct }) => {
