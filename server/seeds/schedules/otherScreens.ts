@@ -132,7 +132,7 @@ export const search: Row[] = [
 export const activeOrder: Row[] = [
   {
     widget: 'DEEPLINK',
-    title: 'Enquanto você espera | Mientras esperas',
+    title: 'Mais para você | Más para ti',
     campaigns: [
       {
         title: 'Convide amigos | Invita a tus amigos',

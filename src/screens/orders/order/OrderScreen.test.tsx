@@ -233,16 +233,6 @@ test('an order whose payment is known is confirmed seconds later, not at the nex
   screen.getByText('Order placed');
 });
 
-test('a cancelled order has no campaigns for those who wait', async () => {
-  const { open, control, orderId } = await shopWithOrder();
-  await open();
-  await screen.findByText('Enquanto você espera');
-  control('break-order', { orderId });
-  await wait(20_100);
-  await screen.findByText('Cancelled');
-  expect(screen.queryByText('Enquanto você espera')).toBeNull();
-});
-
 test('back closes the PIX view first, and a code paid at the bank confirms the order', async () => {
   const { open, control, orderId } = await shopWithOrder('PIX');
   const { opened } = await open('Checkout');
@@ -391,7 +381,7 @@ test('a banner is tracked with its row and position', async () => {
 test('the survey card needs its flag, and its view is tracked once per visit', async () => {
   const { open, store } = await shopWithOrder('PIX');
   await open();
-  await screen.findByText('Enquanto você espera');
+  await screen.findByText('Mais para você');
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
 
   act(

@@ -149,8 +149,7 @@ function OrderContent({
         style={styles.notice}
       />
       <OrderButtons {...buttons} payViaPixRef={nextFocus} />
-      {/* Its campaigns are for those who wait for their order, and their title says so. */}
-      {isInProgress && <DeeplinkCampaignSwimlane />}
+      <DeeplinkCampaignSwimlane />
       <PostOrderSurveyWidget />
       {!!orderData.orderId && (
         <View style={styles.order}>
