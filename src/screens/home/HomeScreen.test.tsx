@@ -167,6 +167,35 @@ test('a closed delay notice returns with the next estimate, and yields to the st
   ]);
 });
 
+test('a warning about rain that has ended meanwhile is gone soon after a return to the app', async () => {
+  const notice = /Severe weather may cause delays/;
+  shop.control('set-slowdown', { cause: 'rain' });
+  await showHome(shop, { hasSchedules: true });
+  await screen.findByTestId('egg-banner-carousel');
+  await wait(10_000);
+  expect(skeleton()).toBeNull();
+  screen.getByText(notice);
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(
+    new DOMRect(0, 100, 375, 60),
+  );
+  const visibility = vi.spyOn(document, 'visibilityState', 'get');
+  const show = (state: DocumentVisibilityState) => {
+    visibility.mockReturnValue(state);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+
+  show('hidden');
+  const returnedAt = Date.now() + 600_000;
+  vi.spyOn(Date, 'now').mockReturnValue(returnedAt);
+  shop.control('set-slowdown', { cause: 'none' });
+  show('visible');
+  await act(async () => {
+    await shop.store.dispatch(fetchHubEta());
+  });
+  await wait(500);
+  expect(screen.queryByText(notice)).toBeNull();
+});
+
 describe('dialogs', () => {
   beforeEach(() => {
     // The cart's own corrections would remove these made-up products.

@@ -26,9 +26,12 @@ export function HomeContentContainer(feed: Pick<WidgetsListProps, 'ref' | 'topBa
   const { isFeedLoading, onLoadEnd } = useFeedLoading();
   const isLoading = isFeedLoading && !refreshing;
   const isBack = useIsBack();
-  const isCovered = () => isFeedLoading || refreshing || isBack();
-  const data = useFeedRows(isFeedLoading, isCovered);
-  const { header, floatingNotice } = useHomeNotice(isCovered);
+  const isCovered = () => isFeedLoading || refreshing;
+  // Whoever returns after hours gets the new programme and no warning about rain that is over. Only the
+  // cards of a row stay in their places.
+  const mayChange = () => isCovered() || isBack();
+  const data = useFeedRows(isFeedLoading, mayChange);
+  const { header, floatingNotice } = useHomeNotice(mayChange);
   const hubId = useAppSelector(selectHubId);
   const openProduct = useOpenHomeProduct();
   useEtaRefresh();

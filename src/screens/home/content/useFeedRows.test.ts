@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import type { CampaignWidgetData } from '@/catalog/editorials/editorialRecords';
 import { setEditorialGroupsData } from '@/catalog/editorials/editorialsSlice';
 import { WidgetTypes } from '@/catalog/editorials/widgetTypes';
+import { updateHubState } from '@/state/hub/hubSlice';
 import { createStore } from '@/testing/createStore';
 import { fillShelves, product } from '@/testing/products';
 import { renderHookWithApp } from '@/testing/renderWithApp';
@@ -30,7 +31,7 @@ async function openFeed() {
   );
   const shown = () =>
     result.current.containers.map((row) => row.campaignsWidgetData[0]?.id).join(' ');
-  return { plan, shown, rerender };
+  return { ...store, plan, shown, rerender };
 }
 
 test.for([
@@ -51,5 +52,12 @@ test("a regular customer's rows replace those for newcomers, however late they a
   act(() => plan('d a', false));
   expect(shown()).toBe('d a');
   act(() => plan('a d', false));
+  expect(shown()).toBe('d a');
+});
+
+test('the rows of another store replace those of the last one, however late they are', async () => {
+  const { dispatch, plan, shown } = await openFeed();
+  act(() => void dispatch(updateHubState({ hubId: 'other' })));
+  act(() => plan('d a'));
   expect(shown()).toBe('d a');
 });

@@ -11,6 +11,7 @@ import { keepPlaces } from '@/lib/keepPlaces';
 import { useHeldInSight } from '@/navigation/useHeldInSight';
 import { WHOLE_SCREEN, stillShown } from '@/screens/product';
 import { useAppSelector } from '@/state/access';
+import { selectHubId } from '@/state/hub/hubSelectors';
 
 type Rows = EditorialContainer[];
 
@@ -55,10 +56,11 @@ const withPresentStock = (row: EditorialContainer, lookUp: ProductLookup): Edito
  * signed in must not be left with the offers for newcomers, however late the others are.
  */
 function useKeptRows(latest: Rows, isForNewcomers: boolean, isCovered: () => boolean): Rows {
+  const hubId = useAppSelector(selectHubId);
   const shown = useHeldInSight(latest, WHOLE_SCREEN, {
     isCovered,
     keep: keepRows,
-    owner: isForNewcomers,
+    owner: isForNewcomers ? `${hubId} for newcomers` : hubId,
   });
   const isHeld = shown !== latest;
   const lookUp = useAppSelector((state) => (isHeld ? selectInventoryLookupFn(state) : undefined));
