@@ -11,16 +11,17 @@ export function createTimers(onError: (error: unknown) => void) {
   const schedule =
     (start: (run: () => void, delayMs: number) => NodeJS.Timeout) =>
     (callback: Callback, delayMs = 0, ...args: unknown[]): number => {
+      const id = (lastId += 1);
       const run = () => {
+        if (start === setTimeout) running.delete(id);
         try {
           callback(...args);
         } catch (error) {
           onError(error);
         }
       };
-      lastId += 1;
-      if (!isStopped) running.set(lastId, start(run, delayMs));
-      return lastId;
+      if (!isStopped) running.set(id, start(run, delayMs));
+      return id;
     };
 
   return {
