@@ -169,6 +169,7 @@ const config: ExpoConfig = {
     './config/withoutBackups.ts',
     './config/withReleaseSigning.ts',
     './config/withSteadyActivity.ts',
+    './config/withSingleRequests.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],
   ],
 };

@@ -44,6 +44,9 @@ const REQUIRED: Record<string, string[]> = {
   'android/app/src/main/java/app/tovu/MainActivity.kt': [
     'AdyenCheckout.handleIntent(intent)\n    // React Native drops a link',
   ],
+  'android/app/src/main/java/app/tovu/MainApplication.kt': [
+    'addInterceptor { chain -> sendOnce(chain) }',
+  ],
   'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
 };
 
