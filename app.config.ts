@@ -135,7 +135,15 @@ const config: ExpoConfig = {
     '@react-native-firebase/analytics',
     ['react-native-appsflyer', {}],
     ['@braze/expo-plugin', { ...brazePush }],
-    ['expo-notifications', { icon: './src/assets/images/notificationIcon.png', color: BRAND_BLUE }],
+    [
+      'expo-notifications',
+      {
+        icon: './src/assets/images/notificationIcon.png',
+        color: BRAND_BLUE,
+        // Without it, Firebase can't verify the app by a silent push, and sign-in opens a robot check.
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
     'expo-font',
     [
       'expo-splash-screen',
@@ -162,12 +170,20 @@ const config: ExpoConfig = {
         iosGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY_IOS || 'placeholder',
       },
     ],
-    // Firebase's iOS pods must be linked as static frameworks.
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        // Firebase's iOS pods must be linked as static frameworks.
+        ios: { useFrameworks: 'static' },
+        // Release builds are shrunk, and AppsFlyer finds its classes by name.
+        android: { extraProguardRules: '-keep class com.appsflyer.** { *; }' },
+      },
+    ],
     ['@adyen/react-native', { merchantIdentifier: settings.APPLE_PAY_MERCHANT_IDS?.split(',') }],
     'expo-web-browser',
     './config/withoutBackups.ts',
     './config/withReleaseSigning.ts',
+    './config/withBuildMemory.ts',
     './config/withSteadyActivity.ts',
     './config/withSingleRequests.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],

@@ -9,7 +9,12 @@ const RESOURCES = 'android/app/src/main/res';
 /** What each file must contain for the app to build, and to behave as its users expect. */
 const REQUIRED: Record<string, string[]> = {
   'ios/Podfile': ['$RNFirebaseDisableSPM = true'],
-  'ios/Tovu/Info.plist': ['We use your location', 'We show a photo', 'we show you offers'],
+  'ios/Tovu/Info.plist': [
+    'We use your location',
+    'We show a photo',
+    'we show you offers',
+    '<string>remote-notification</string>',
+  ],
   'ios/Tovu/Supporting/pt-BR.lproj/InfoPlist.strings': [
     'Usamos sua',
     'mostramos uma foto',
@@ -47,6 +52,8 @@ const REQUIRED: Record<string, string[]> = {
   'android/app/src/main/java/app/tovu/MainApplication.kt': [
     'addInterceptor { chain -> sendOnce(chain) }',
   ],
+  'android/gradle.properties': ['org.gradle.jvmargs=-Xmx4g'],
+  'android/app/proguard-rules.pro': ['-keep class com.appsflyer'],
   'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
 };
 
