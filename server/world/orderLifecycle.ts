@@ -1,10 +1,19 @@
+import { isDeepStrictEqual } from 'node:util';
 import { GraphQLError } from 'graphql';
 import { isMinor } from '../rules/identity.ts';
 import { type OrderStage, nextStage, stageSeconds } from '../rules/orderStages.ts';
 import { MINUTE_MS, SECOND_MS, nowOf } from './clock.ts';
 import { findLostChoices } from './lostChoices.ts';
 import { isHubOpen } from './openingHours.ts';
-import { type Bill, type Order, type Payment, billOf, personOf, unitsInStock } from './orders.ts';
+import {
+  type Bill,
+  type Order,
+  type Payment,
+  billOf,
+  paymentOf,
+  personOf,
+  unitsInStock,
+} from './orders.ts';
 import { hasWalletAt } from './people.ts';
 import { rewardAdvocate } from './referrals.ts';
 import { hubOf, productOf } from './shop.ts';
@@ -62,7 +71,8 @@ export function startPayment(world: World, order: Order, payment: Payment): void
     throw new GraphQLError('Another order has used up a discount: validate the order first');
   }
   // The fee has changed since, or another order has used up the wallet's credit.
-  if ((order.validatedPayment ?? bill.cashPayment) !== bill.cashPayment) {
+  const { validatedPayment } = order;
+  if (validatedPayment && !isDeepStrictEqual(validatedPayment, paymentOf(bill))) {
     throw new GraphQLError('The amount to pay has changed: validate the order first');
   }
   order.lostChoices = findLostChoices(world, order);

@@ -33,6 +33,13 @@ export interface Bill extends Quote, OrderTotals {
   tax: number;
 }
 
+/** What the customer pays: money, credit and points. */
+export const paymentOf = ({ cashPayment, walletPayment, pointsUsed }: Bill) => ({
+  cashPayment,
+  walletPayment,
+  pointsUsed,
+});
+
 type Price = Pick<Offer, 'amount' | 'compareAtPrice' | 'multiplier'>;
 
 export interface Order {
@@ -66,7 +73,7 @@ export interface Order {
   lastStatus: string;
   lastMessage: string;
   /** What the last validation said that the customer would pay. */
-  validatedPayment?: number;
+  validatedPayment?: ReturnType<typeof paymentOf>;
   /** The voucher that the last validation removed because it no longer applied. */
   lostVoucher?: string;
   stage: OrderStage;

@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
 import type { AddressInput, Resolvers } from '../../schema/types.generated.ts';
 import { DAY_MS, nowOf } from '../../world/clock.ts';
-import { billOf, fitToStock, makeOrder } from '../../world/orders.ts';
+import { billOf, fitToStock, makeOrder, paymentOf } from '../../world/orders.ts';
 import {
   findOwnOrder,
   findUncancelledOrder,
@@ -117,7 +117,7 @@ export const orderResolvers: Resolvers = {
       const order = findUncancelledOrder(context, orderId);
       if (order.payment) return toOrderResponse(world, order);
       fitToStock(world, order);
-      order.validatedPayment = billOf(world, order).cashPayment;
+      order.validatedPayment = paymentOf(billOf(world, order));
       if (!order.slot || holdSlot(world, order, order.slot.id))
         return toOrderResponse(world, order);
       order.slot = undefined;

@@ -116,6 +116,28 @@ test('an order whose credit another one has used up is not paid until it is vali
   expect(world.orders.get(second)?.charges).toEqual([29.9]);
 });
 
+test.each([
+  ['useRefundWallet', 'useRefundWallet: true'],
+  ['addPoints', 'points: 9000'],
+])(
+  'an order that %s covers is not paid once its delivery costs more, until it is validated again',
+  async (name, args) => {
+    Object.assign(ana, { refundWallet: 100, points: 9000 });
+    const id = await addOrder();
+    await change(name, id, args);
+    await change('validateOrder', id);
+    Object.assign(hubOf(world, SAO_PAULO).deliveryConfiguration, { value: 15 });
+    const place = () =>
+      name === 'addPoints'
+        ? change('updateStatus', id, 'status: PAID')
+        : pay(id, 'paymentMethodId: 0');
+    await expect(place()).rejects.toThrow('amount to pay has changed');
+    expect([ana.refundWallet, ana.points]).toEqual([100, 9000]);
+    await change('validateOrder', id);
+    await place();
+  },
+);
+
 describe('a repeated request gets the same response and takes no stock, points or card', () => {
   test.each([0, 1])('the whole checkout, %d minutes after the payment started', async (minutes) => {
     const id = await addOrder();
