@@ -316,14 +316,18 @@ describe('on a bad network the initiation is sent once', () => {
     expect(shop.order.charges).toHaveLength(1);
   });
 
-  test.each(['PIX', 'CTP'] as const)(
-    'but for %s once more if it has not arrived, which charges nothing by itself',
-    async (type) => {
+  test.each([
+    ['PIX', 0],
+    ['CTP', 8],
+  ] as const)(
+    'but for %s once more if it has been lost after %d s, which charges nothing by itself',
+    async (type, seconds) => {
       const shop = await begin();
       shop.choose(type);
       const late: (() => unknown)[] = [];
       shop.intercept('initiateTovuPayment', async (_operation, forward) => {
         if (late.push(forward) > 1) return forward();
+        await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
         throw new TypeError('Failed to fetch');
       });
       expect(await shop.confirm()).toEqual(shop.placed);
@@ -332,6 +336,16 @@ describe('on a bad network the initiation is sent once', () => {
       expect(shop.order.charges).toHaveLength(1);
     },
   );
+
+  test('and so for a PIX code that takes the server long to make', async () => {
+    const shop = await begin();
+    shop.intercept('initiateTovuPayment', async (_operation, forward) => {
+      await new Promise((resolve) => setTimeout(resolve, 12_000));
+      return forward();
+    });
+    expect(await shop.confirm()).toEqual(shop.placed);
+    expect(shop.variablesOf('initiateTovuPayment')).toHaveLength(1);
+  });
 
   test('and a refusal whose response is lost is still shown', async () => {
     const shop = await begin();

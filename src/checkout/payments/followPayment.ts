@@ -17,8 +17,8 @@ const MAX_RESPONSE_MS = 5000;
 
 /** The customer may have been charged; only the payment's status tells. */
 class UnconfirmedPaymentError extends Error {
-  /** Sends the request again. */
-  repeat?: () => Promise<unknown>;
+  /** Sends the request again, once, if it has failed. */
+  repeat?: () => void;
 }
 
 /** An earlier order, for which the customer did not want to wait, has been paid since. */
@@ -45,6 +45,16 @@ export async function responseTo<Response>(request: Promise<Response>): Promise<
   }
 }
 
+/** Two at once could make two codes, so a response that only takes long is waited for. */
+function repeatAfterFailure(request: Promise<unknown>, send: () => Promise<unknown>): () => void {
+  let isDue = false;
+  request.catch(() => (isDue = true));
+  return () => {
+    if (isDue) send().catch(() => {});
+    isDue = false;
+  };
+}
+
 /**
  * Pays the order in checkout, unless that would charge the customer for a second one unawares. A request
  * that charges nothing by itself, as for a PIX code, `isRepeatable`.
@@ -62,8 +72,10 @@ export async function requestPayment<Response>(
   }
   if (earlier?.isUnexpected) throw new Error(STATUS_UNKNOWN_MESSAGE);
   await rememberPayment(state);
-  return responseTo(send()).catch((error: UnconfirmedPaymentError) => {
-    if (isRepeatable) error.repeat = send;
+  const request = send();
+  const repeat = isRepeatable ? repeatAfterFailure(request, send) : undefined;
+  return responseTo(request).catch((error: UnconfirmedPaymentError) => {
+    error.repeat = repeat;
     throw error;
   });
 }

@@ -20,8 +20,8 @@ interface PollOptions {
    * there is none.
    */
   isRefused?: boolean;
-  /** Sends the request again, once, if it seems to have been lost. */
-  repeat?: () => Promise<unknown>;
+  /** Called while the server knows no payment: its request may have been lost. */
+  repeat?: () => void;
 }
 
 /** Asks until the status is final, which may still wait for the customer. */
@@ -30,14 +30,10 @@ export const pollPaymentStatus = createOrderThunk(
   async ({ orderId, isRefused, repeat }: Tracked<PollOptions>, { getState }) => {
     const end = Date.now() + MAX_WAIT_MS;
     let pollsWithoutPayment = 0;
-    let isRepeated = false;
     for (;;) {
       // Throws once nobody waits for it, so that the next customer's token is never sent for it.
       getState();
-      if (repeat && !isRepeated && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) {
-        isRepeated = true;
-        repeat().catch(() => {});
-      }
+      if (pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) repeat?.();
       // A lost connection may come back, and an error says nothing about the payment.
       const poll = fetchPaymentStatus(orderId).catch(() => undefined);
       const response = await withTimeout(poll, Math.max(end - Date.now(), LAST_POLL_MS));
