@@ -293,6 +293,10 @@ test.each([
     await wait(20_100);
     await wait(20_100);
     expect(opened()).toEqual(sheets);
+    // The server gives the order up in the end.
+    Object.assign(world.orders.get(orderId) ?? {}, { stage: 'paymentFailed' });
+    await wait(20_100);
+    expect(opened()).toEqual(['OrderPaymentFailedScreen']);
   },
 );
 

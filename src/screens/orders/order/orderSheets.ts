@@ -32,7 +32,9 @@ export function usePaymentFailedSheet(
   if (state && !hasFailed && !wasUnderWay) setWasUnderWay(true);
   const isLoaderShown = useIsWaitingForConfirmation(orderId);
   const dispatch = useAppDispatch();
+  const [isTold, setIsTold] = useState(false);
   const showFailure = (isPlus?: boolean) => {
+    setIsTold(true);
     // Its units go back into the cart that it came from.
     void dispatch(settlePayment(orderId, 'failed'));
     // A PIX payment fails only by its code's expiry.
@@ -42,7 +44,7 @@ export function usePaymentFailedSheet(
     onDone: (payment) => showFailure(payment?.isPlus),
     onError: () => showFailure(),
   });
-  useOnceOnFocus(() => findPayment(orderId), hasFailed && wasUnderWay && !isLoaderShown);
+  useOnceOnFocus(() => findPayment(orderId), hasFailed && wasUnderWay && !isLoaderShown && !isTold);
 
   // Its status never says that it has failed.
   const [findLost] = useRequest(findLostPayment, {
