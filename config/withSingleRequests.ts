@@ -5,8 +5,9 @@ const IMPORTS = 'import com.facebook.react.PackageList\n';
 const CLASS = 'class MainApplication ';
 const START = '    loadReactNative(this)\n';
 
+/** Without a cache: all clients, also that of the pictures, would take the same folder for their own. */
 const HTTP_CLIENT = `    OkHttpClientProvider.setOkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder(this).addInterceptor { chain -> sendOnce(chain) }.build()
+      OkHttpClientProvider.createClientBuilder().addInterceptor { chain -> sendOnce(chain) }.build()
     }
 `;
 
