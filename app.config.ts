@@ -41,6 +41,11 @@ const brazePush = TOVU_FIREBASE_SENDER_ID && {
     'expo.modules.notifications.service.ExpoFirebaseMessagingService',
 };
 
+/** Release builds drop and rename classes, but AppsFlyer finds these by name. */
+const KEPT_CLASSES = ['com.appsflyer', 'com.android.installreferrer', 'kotlin.jvm.internal']
+  .map((name) => `-keep class ${name}.** { *; }`)
+  .join('\n');
+
 /**
  * By language, what iOS adds to its prompts. The app never asks for photos, but packages in it could,
  * and the App Store refuses an app without a text for that.
@@ -175,8 +180,7 @@ const config: ExpoConfig = {
       {
         // Firebase's iOS pods must be linked as static frameworks.
         ios: { useFrameworks: 'static' },
-        // Release builds are shrunk, and AppsFlyer finds its classes by name.
-        android: { extraProguardRules: '-keep class com.appsflyer.** { *; }' },
+        android: { extraProguardRules: KEPT_CLASSES },
       },
     ],
     ['@adyen/react-native', { merchantIdentifier: settings.APPLE_PAY_MERCHANT_IDS?.split(',') }],

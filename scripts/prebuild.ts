@@ -15,6 +15,7 @@ const REQUIRED: Record<string, string[]> = {
     'we show you offers',
     '<string>remote-notification</string>',
   ],
+  'ios/Tovu/Tovu.entitlements': ['<key>aps-environment</key>'],
   'ios/Tovu/Supporting/pt-BR.lproj/InfoPlist.strings': [
     'Usamos sua',
     'mostramos uma foto',
@@ -53,7 +54,7 @@ const REQUIRED: Record<string, string[]> = {
     'addInterceptor { chain -> sendOnce(chain) }',
   ],
   'android/gradle.properties': ['org.gradle.jvmargs=-Xmx4g'],
-  'android/app/proguard-rules.pro': ['-keep class com.appsflyer'],
+  'android/app/proguard-rules.pro': ['-keep class com.appsflyer.** { *; }\n-keep class '],
   'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
 };
 
