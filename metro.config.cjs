@@ -26,6 +26,14 @@ const NARROWED = new Map([
   ['graphql', 'graphql/language'],
 ]);
 
+// What the browser's production build holds without ever running it.
+const UNUSED_IN_BROWSER = [
+  // Only development compares the versions.
+  'react-native-reanimated/scripts/validate-worklets-version.js',
+  // Finds phone numbers in longer texts.
+  'libphonenumber-js/es6/PhoneNumberMatcher.js',
+].map((file) => path.join('node_modules', file));
+
 // What `react-native-web` leaves out of a phone's behaviour. A replacement may import the original.
 const WEB_REPLACEMENTS = Object.entries({
   'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
@@ -41,7 +49,16 @@ const WEB_REPLACEMENTS = Object.entries({
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const request = NARROWED.get(name) ?? name;
-  const resolved = context.resolveRequest(context, request, platform);
+  // The Redux Toolkit both imports and requires it, and would get a copy for each.
+  const isESMImport = context.isESMImport || name === 'immer';
+  const resolved = context.resolveRequest({ ...context, isESMImport }, request, platform);
+  if (
+    platform === 'web' &&
+    !context.dev &&
+    UNUSED_IN_BROWSER.some((file) => resolved.filePath?.endsWith(file))
+  ) {
+    return { type: 'empty' };
+  }
   const { filePath } =
     WEB_REPLACEMENTS.find(({ original }) => resolved.filePath?.endsWith(original)) ?? {};
   return filePath && filePath !== context.originModulePath ? { ...resolved, filePath } : resolved;

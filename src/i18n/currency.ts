@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { memoize } from 'es-toolkit/function';
+import { memoize } from 'es-toolkit/function/memoize';
 import { useCallback, useMemo } from 'react';
 import { type FormatNumberOptions, type IntlShape, createIntl, createIntlCache } from 'react-intl';
 import { buildSettings } from '@/platform/buildSettings';

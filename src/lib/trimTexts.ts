@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit/object';
+import { mapValues } from 'es-toolkit/object/mapValues';
 
 /** For a form that is checked or sent: keyboards add a blank to a suggestion that is picked. */
 export const trimTexts = <Form extends Record<string, string>>(form: Form): Form =>

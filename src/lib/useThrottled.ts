@@ -1,4 +1,4 @@
-import { throttle } from 'es-toolkit/function';
+import { throttle } from 'es-toolkit/function/throttle';
 import { useMemo } from 'react';
 import { useStableCallback } from './useStableCallback';
 

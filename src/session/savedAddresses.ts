@@ -1,4 +1,4 @@
-import { partition } from 'es-toolkit/array';
+import { partition } from 'es-toolkit/array/partition';
 import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import {
   addUserAddress,

@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit/object';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import {
   setProductDynamicFields,

@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit/function';
+import { once } from 'es-toolkit/function/once';
 import { connectAnalyticsProviders } from '../AnalyticsService';
 import { AppsFlyerService } from './appsFlyer/AppsFlyerService';
 import { startAttribution } from './appsFlyer/startAttribution';

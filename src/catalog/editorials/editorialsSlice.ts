@@ -5,7 +5,7 @@ import {
   current,
   original,
 } from '@reduxjs/toolkit';
-import { mapValues } from 'es-toolkit/object';
+import { mapValues } from 'es-toolkit/object/mapValues';
 import type { CampaignProduct } from '@/api/parsers/products/productRecords';
 import { keepUnchanged } from '@/lib/keepUnchanged';
 import { updateHubState } from '@/state/hub/hubSlice';

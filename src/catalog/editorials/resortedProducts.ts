@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit/array';
+import { uniqBy } from 'es-toolkit/array/uniqBy';
 import type { CampaignProduct, LocationAttributes } from '@/api/parsers/products/productRecords';
 
 /** A product's place in an auction or a ranking. */

@@ -1,4 +1,4 @@
-import { deburr } from 'es-toolkit/string';
+import { deburr } from 'es-toolkit/string/deburr';
 import { sanitizeValue } from '@/lib/validators/patterns';
 import { CardDetails, getCardDetails } from './cardBrands';
 

@@ -1,5 +1,5 @@
 import { type PayloadAction, createSlice } from '@reduxjs/toolkit';
-import { mergeWith } from 'es-toolkit/object';
+import { mergeWith } from 'es-toolkit/object/mergeWith';
 import { checkOrderStatus } from '@/api/parsers/orders/orderState';
 import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual, keepUnchanged } from '@/lib/keepUnchanged';

@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import type { ScrollViewProps } from 'react-native';
 
 const MAX_GLIDE_MS = 700;

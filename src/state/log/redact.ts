@@ -1,4 +1,4 @@
-import { escapeRegExp } from 'es-toolkit/string';
+import { escapeRegExp } from 'es-toolkit/string/escapeRegExp';
 
 /** Fields whose values no log may hold: sign-in codes, payment data, who lives where, and notes. */
 const SECRET_FIELDS = new Set([

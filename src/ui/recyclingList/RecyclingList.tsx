@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import {
   type ComponentRef,
   type ReactNode,

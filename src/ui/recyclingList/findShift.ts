@@ -1,4 +1,4 @@
-import { minBy } from 'es-toolkit/array';
+import { minBy } from 'es-toolkit/array/minBy';
 import type { Cell } from './gridLayout';
 
 interface PlacedItems<Item> {

@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import { StyleSheet, Text, View } from 'react-native';
 import requestPushPermission from '@/assets/images/requestPushPermission.webp';
 import { APP_NAME } from '@/i18n/appNames';

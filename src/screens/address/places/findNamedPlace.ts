@@ -1,4 +1,4 @@
-import { deburr } from 'es-toolkit/string';
+import { deburr } from 'es-toolkit/string/deburr';
 import type { Prediction } from '@/platform/maps/placesTypes';
 
 /** What may stand between a street and its house number, as in "Rua Augusta nº 1500". */

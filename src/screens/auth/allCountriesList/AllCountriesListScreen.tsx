@@ -1,4 +1,4 @@
-import { deburr } from 'es-toolkit/string';
+import { deburr } from 'es-toolkit/string/deburr';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '@/i18n/useText';

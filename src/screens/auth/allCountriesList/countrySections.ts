@@ -1,4 +1,5 @@
-import { deburr, escapeRegExp } from 'es-toolkit/string';
+import { deburr } from 'es-toolkit/string/deburr';
+import { escapeRegExp } from 'es-toolkit/string/escapeRegExp';
 import { useText } from '@/i18n/useText';
 import type { Country } from '@/state/session/sessionSlice';
 import type { SheetSection } from '@/ui';

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit/object';
+import { pick } from 'es-toolkit/object/pick';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { checkoutMessages } from '@/checkout/checkoutMessages';

@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit/promise';
+import { delay } from 'es-toolkit/promise/delay';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { OrderRatingInput } from '@/api/operations.generated';
 import type { HistoricalOrder } from '@/api/parsers/orders/orderHistory';

@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit/array';
+import { uniqBy } from 'es-toolkit/array/uniqBy';
 import type { HistoricalOrderProduct } from '@/api/parsers/orders/orderHistory';
 import type { CardProduct, ProductLookup } from '@/api/parsers/products/productRecords';
 import { isMaxQuantityFn } from '@/api/parsers/products/productRules';

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { AnalyticsService } from '@/analytics/AnalyticsService';

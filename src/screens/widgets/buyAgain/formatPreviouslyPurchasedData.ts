@@ -1,5 +1,5 @@
 import { lruMemoize } from '@reduxjs/toolkit';
-import { partition } from 'es-toolkit/array';
+import { partition } from 'es-toolkit/array/partition';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { getProducts } from '@/catalog/inventory';
 import { LOG } from '@/state/log/logger';

@@ -1,4 +1,4 @@
-import { chunk } from 'es-toolkit/array';
+import { chunk } from 'es-toolkit/array/chunk';
 import { Fragment, type ReactNode } from 'react';
 import {
   type ScrollViewProps,

@@ -1,4 +1,4 @@
-import { invert } from 'es-toolkit/object';
+import { invert } from 'es-toolkit/object/invert';
 import { HEIGHT_SMALL, SMALL_BANNER_HEIGHT } from '@/ui';
 import { vp } from '@/ui/theme';
 

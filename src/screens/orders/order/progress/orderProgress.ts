@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import { OrderState } from '@/api/parsers/orders/orderState';
 import { CurrentDeliveryModes } from '@/orders/active/activeOrderRecords';
 import type { IconName } from '@/ui';

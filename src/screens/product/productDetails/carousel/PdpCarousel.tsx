@@ -1,4 +1,4 @@
-import { clamp } from 'es-toolkit/math';
+import { clamp } from 'es-toolkit/math/clamp';
 import { memo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useText } from '@/i18n/useText';
