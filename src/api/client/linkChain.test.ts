@@ -293,9 +293,11 @@ describe('a query', () => {
   });
 
   it.each([
-    ['long ago', 30_000, 10],
-    ['just before its end', 10_000, 7000],
-  ])('that was sent into a tunnel, %s, is sent again behind it', async (_case, tunnelMs, maxMs) => {
+    ['long ago', 'getOrder', 30_000, 10],
+    ['just before its end', 'getOrder', 10_000, 7000],
+    ['and is alone but for a check of the network', 'NetworkCheck', 10_000, 7000],
+  ])('that was sent into a tunnel, %s, is sent again behind it', async (...args) => {
+    const [_case, next, tunnelMs, maxMs] = args;
     const { ask, responses } = openClient();
     const data = { availableCategories: { categories: [{ id: 'fruit' }] } };
     respondWith({ data });
@@ -305,7 +307,7 @@ describe('a query', () => {
     ask('allCategories');
     await pass(tunnelMs);
     respondWith({ data });
-    ask('getOrder');
+    ask(next);
     await pass(maxMs);
     expect(responses).toEqual([data, data, data]);
   });
@@ -322,12 +324,12 @@ describe('a query', () => {
       return Response.json({ data });
     });
     ask('allCategories');
-    for (let checks = 0; checks < 3; checks += 1) {
+    for (let checks = 0; checks < 4; checks += 1) {
       await pass(10_000);
       ask('NetworkCheck');
     }
     await pass(200);
-    expect(responses).toHaveLength(5);
+    expect(responses).toHaveLength(6);
   });
 
   it('is sent once for all who ask while it is under way', async () => {

@@ -17,8 +17,8 @@ interface Rule {
    */
   limitsMs: number[];
   /**
-   * How long a query is without a response before it is sent again. Only after as long a silence does its
-   * response mean that an outage is over.
+   * How long a query is without a response before it is sent again. After as long a silence, its response
+   * always means that an outage is over.
    */
   silenceMs: number;
   /**

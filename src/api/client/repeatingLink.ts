@@ -38,7 +38,7 @@ export function createRepeatingLink(): ApolloLink {
   return new ApolloLink((operation, forward) => {
     if (operation.operationType !== 'query') return forward(operation);
     let sentAt = Date.now();
-    let isRepeated = false;
+    let repetitions = 0;
     const begins = new Subject<void>();
     const onResponseBegins = (latencyMs: number) => {
       begins.next();
@@ -52,7 +52,9 @@ export function createRepeatingLink(): ApolloLink {
     const silenceMs = Math.max(ruleOf(operation.operationName).silenceMs, 2 * lastLatencyMs);
     const age = () => Date.now() - sentAt;
     const networkIsBack = responses.pipe(
-      filter((outageMs) => Date.now() - respondedAt >= Math.max(silenceMs, outageMs)),
+      // A short tunnel may have taken both the query and its first repetition.
+      map((outageMs) => (repetitions < 2 ? silenceMs : Math.max(silenceMs, outageMs))),
+      filter((outageMs) => Date.now() - respondedAt >= outageMs),
     );
     const silence = merge(
       networkChanges.pipe(map(() => silenceMs)),
@@ -65,12 +67,12 @@ export function createRepeatingLink(): ApolloLink {
     );
     const repeats = merge(silence, networkChanges.pipe(filter(() => age() >= JUST_SENT_MS)));
     const first = forward(operation).pipe(
-      catchError((error: unknown) => (isRepeated ? EMPTY : throwError(() => error))),
+      catchError((error: unknown) => (repetitions > 0 ? EMPTY : throwError(() => error))),
     );
     const newest = repeats.pipe(
       tap(() => {
         sentAt = Date.now();
-        isRepeated = true;
+        repetitions += 1;
       }),
       switchMap(() => forward(operation)),
     );
