@@ -235,7 +235,7 @@ const all = [...kept, 'delivery', 'riderNotes', 'tip', 'usesWallet'];
 test.each<[chosenAt: string, slotEnd: string, now: string, left: string[]]>([
   ['2026-03-10T06:00', '2026-03-10T12:00', '2026-03-10T18:00', all],
   ['2026-03-09T23:00', '2026-03-10T00:00', '2026-03-10T00:30', all],
-  ['2026-03-09T12:00', '2026-03-10T20:00', '2026-03-10T18:00', [...kept, 'delivery']],
+  ['2026-03-09T12:00', '2026-03-10T20:00', '2026-03-10T18:00', all],
   ['2026-03-09T12:00', '2026-03-09T20:00', '2026-03-10T18:00', kept],
 ])('of what was chosen at %s, for a slot until %s, at %s still holds: %j', (...args) => {
   const [chosenAt, slotEnd, now, left] = args;

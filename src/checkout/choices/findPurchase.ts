@@ -35,16 +35,15 @@ const isSlot = (delivery: Choices['delivery']): delivery is ChosenSlot =>
   delivery !== undefined && delivery !== DeliveryType.Instant;
 
 /**
- * What still holds of what was chosen earlier. What the rider was told was meant for that day, and so were
- * the tip and what was to be spent; the flat and the document stay, and a delivery time still to come.
+ * What still holds of what was chosen earlier. All of it was meant for that day, or for a delivery time that
+ * is still to come. Only the flat and the document stay.
  */
 export function choicesOfToday({ choices, chosenAt = 0 }: Purchase, now: number): Choices {
-  const isOfToday = new Date(chosenAt).toDateString() === new Date(now).toDateString();
-  if (isOfToday || now - chosenAt < MIN_LIFETIME_MS) return choices;
   const { delivery } = choices;
+  const isOfToday = new Date(chosenAt).toDateString() === new Date(now).toDateString();
   const isAhead = isSlot(delivery) && Date.parse(delivery.slotEnd ?? '') > now;
-  const kept = pick(choices, ['aptNumber', 'document']);
-  return isAhead ? { ...kept, delivery } : kept;
+  if (isOfToday || isAhead || now - chosenAt < MIN_LIFETIME_MS) return choices;
+  return pick(choices, ['aptNumber', 'document']);
 }
 
 /** Each hub has its own slots. One without a slot at that time will refuse the former one. */
