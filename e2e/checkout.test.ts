@@ -1,4 +1,4 @@
-import type { Request } from 'playwright-core';
+import type { Locator, Request } from 'playwright-core';
 import { expect } from 'vitest';
 import { EXAMPLE_CPF } from '../server/seeds/testCards.ts';
 import { billOf, personOf } from '../server/world/orders.ts';
@@ -47,6 +47,35 @@ test.for([
     expect(order?.payment?.method).toMatch(method);
     expect(order && billOf(server.world, order).cashPayment).toBe(total);
     expect(payments).toHaveLength(1);
+  },
+);
+
+/** In the page's own time, because a busy machine would stretch the gap between two clicks. */
+const pressTwice = (target: Locator, gapMs: number) =>
+  target.evaluate(async (element, delayMs) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const click = () =>
+      document
+        .elementFromPoint(x + width / 2, y + height / 2)
+        ?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    click();
+    await new Promise((resolve) => setTimeout(resolve, delayMs));
+    click();
+  }, gapMs);
+
+test.for(['android', 'ios'] as const)(
+  'on %s, a slow double press on the way to the payment completes no order',
+  async (os, { openCheckout, phone, server }) => {
+    await openCheckout({ os });
+    await chooseMethod(phone, /PIX/);
+    await confirmMethod(phone);
+    const proceed = button(phone, 'Ir para o pagamento');
+    const { x, width } = (await proceed.boundingBox()) ?? {};
+    await pressTwice(proceed, 550);
+    const complete = button(phone, 'Concluir pedido');
+    await complete.click({ trial: true });
+    expect(await complete.boundingBox()).toMatchObject({ x, width });
+    expect(placedOrders(server)).toEqual([]);
   },
 );
 

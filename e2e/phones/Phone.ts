@@ -23,6 +23,13 @@ const REACTION_MS = 300;
 const touchTargetIn = (view: NativeView) =>
   visibleViews([view]).find(({ props }) => props.onStartShouldSetResponder) ?? view;
 
+/** An empty layer that takes the touches of its siblings. A phone has none for a view that may be collapsed. */
+const isGuard = ({ props, children }: NativeView) =>
+  props.collapsable === false &&
+  props.position === 'absolute' &&
+  [props.top, props.right, props.bottom, props.left].every((edge) => edge === 0) &&
+  children.length === 0;
+
 /** Nothing that the customer waits for has come. */
 export class TimedOut extends Error {}
 
@@ -68,7 +75,12 @@ export class Phone {
 
   isInReach(view: NativeView): boolean {
     const dialog = this.findDialog();
-    return !dialog || this.device.views.pathOf(view).includes(dialog);
+    const path = this.device.views.pathOf(view);
+    const isGuarded = path.some((part, index) => {
+      const siblings = path[index + 1]?.children ?? [];
+      return siblings.slice(siblings.indexOf(part) + 1).some(isGuard);
+    });
+    return !isGuarded && (!dialog || path.includes(dialog));
   }
 
   find(query: Query): Promise<NativeView> {
@@ -100,7 +112,7 @@ export class Phone {
   }
 
   /**
-   * A touch, through React Native's responder system; on a view under a dialog it does nothing.
+   * A touch, through React Native's responder system; on a view under a dialog or a guard it does nothing.
    * `whileHeld` keeps the finger down until it resolves.
    */
   async touch(

@@ -3,7 +3,9 @@ import { onlyOrder, placedOrders } from '../orders.ts';
 import { control } from '../shop.ts';
 import { test as journey } from './journey.ts';
 import type { Phone } from './Phone.ts';
+import { sleep } from './runtime/clock.ts';
 import type { Fake } from './runtime/launch.ts';
+import type { Query } from './runtime/queries.ts';
 import { confirmMethod, failRecommendations } from './steps.ts';
 
 interface CheckoutContext {
@@ -50,6 +52,29 @@ test('a customer tips, pays by card and sees the order', async ({ openCheckout, 
     payment: { cardDigits: '4242' },
     attributes: expect.arrayContaining([{ name: 'apartmentsNumber', value: '71' }]),
   });
+});
+
+test('a slow double press on the button before completes no order', async ({
+  openCheckout,
+  server,
+}) => {
+  const phone = await openCheckout();
+  const pressTwice = async (query: Query) => {
+    await phone.tap(query);
+    await phone.touch(await phone.find('Concluir pedido'));
+    await sleep(1000);
+    await phone.find('Concluir pedido');
+    expect(placedOrders(server)).toEqual([]);
+  };
+  await choose(phone, /PIX/);
+  await confirmMethod(phone);
+  await pressTwice('Ir para o pagamento');
+  await phone.tap('PIX');
+  await pressTwice({ testID: 'payment-method-screen-confirm-button' });
+
+  await phone.tap('Concluir pedido');
+  await phone.find({ testID: 'order-screen' });
+  expect(placedOrders(server)).toHaveLength(1);
 });
 
 test('a store that closes during checkout says so', async ({

@@ -13,5 +13,6 @@ export function OpeningGuard({ durationMs = DOUBLE_TAP_MS }: { durationMs?: numb
     const timer = setTimeout(() => setIsOpening(false), durationMs);
     return () => clearTimeout(timer);
   }, [durationMs]);
-  return isOpening && <View style={StyleSheet.absoluteFill} />;
+  // Phones leave out a view that shows nothing, unless it may not be collapsed.
+  return isOpening && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }

@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type FlatList, StyleSheet, View } from 'react-native';
+import { type FlatList, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { confirmCheckout } from '@/checkout/confirmation/confirmationActions';
 import { choose } from '@/checkout/state/checkoutActions';
@@ -26,6 +27,7 @@ export function CheckoutConfirmationScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
   const closeSheet = useCloseSheet();
+  const isFocused = useIsFocused();
   const { defaultAptNumber: aptNumber, defaultRiderNote: riderNotes } = useAppSelector(
     selectCheckoutDefaultDeliveryNotes,
   );
@@ -79,16 +81,16 @@ export function CheckoutConfirmationScreen() {
         />,
       ]}
       renderFooter={() => (
-        <View>
+        <>
           <CheckoutConfirmationFooterView
             buttonLabel={t('Complete Order')}
             showFloatingTotal
             onPress={complete}
             buttonStyle={styles.button}
           />
-          {/* The button that opens this sheet has the same place. */}
-          <OpeningGuard durationMs={SLOW_DOUBLE_TAP_MS} />
-        </View>
+          {/* The buttons of the checkout below and of the payment methods above have the same place. */}
+          {isFocused && <OpeningGuard durationMs={SLOW_DOUBLE_TAP_MS} />}
+        </>
       )}
     />
   );
