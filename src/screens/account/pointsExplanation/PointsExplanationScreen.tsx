@@ -23,7 +23,7 @@ function PointsExplanationBottomSheet({ onClosePress }: { onClosePress: () => vo
       </Text>
       <PointsParagraph
         html={t(
-          'Your points appear in My Points, in the Menu, <strong>within 48 hours of delivery</strong>. You can make up to 2 redemptions per day.',
+          'Points are available in your app wallet <strong>within 48 hours of delivering</strong> your order! To access, just click on Menu in the Points section. You can make up to 2 (two) redemptions per day, ok?',
           MARKUP,
         )}
       />

@@ -94,7 +94,7 @@ function Rewards() {
     <Text style={Typography.body315}>
       {refereeReward
         ? t(
-            'They get up to {refereeReward} in the first order and you get {advocateReward} to use on your next purchases!',
+            'They get up to {refereeReward} in the first order and you get {advocateReward} to use whenever you like!',
             {
               refereeReward: (
                 <Text key="referee" style={styles.reward}>

@@ -39,7 +39,7 @@ function Points({ count }: { count: number }) {
         <Text style={styles.balance}>{balance.toLowerCase()}</Text>
       </View>
       <Text role="heading" style={styles.headline}>
-        {t('Your points become discounts!')}
+        {t('Wallet has become points!')}
       </Text>
       <Text role="heading" style={styles.heading}>
         {t('What are points?')}
