@@ -20,14 +20,14 @@ test('a customer earns points, shares a code and signs out without leaving a tra
   const { person } = openSession(server.world, 'Ana');
   const order = placeOrder(server.world, person.id);
   await openShop({ customer: 'Ana', os: 'ios', path: 'profile' });
-  await see(phone, 'Saldo: 1.250');
+  await see(phone, 'Saldo: 1250');
 
   while (order.stage !== 'delivered') await control(server, 'move-order', { orderId: order.id });
   expect(person.points).toBeGreaterThan(1250);
   await press(phone, 'Configurações da conta');
   await expect.poll(() => phone.getByLabel('Tipo de documento').inputValue()).toBe('CPF');
   await press(phone, 'Voltar');
-  await see(phone, `Saldo: ${person.points.toLocaleString('pt-BR')}`);
+  await see(phone, `Saldo: ${person.points}`);
 
   await press(phone, 'Ver mais');
   await press(phone, 'Copiar código');

@@ -4,7 +4,7 @@ test('a customer edits their name, reads the sheets, changes the language and si
   openShop,
 }) => {
   const phone = await openShop({ customer: 'Ana', path: 'profile' });
-  await phone.find('Saldo: 1.250');
+  await phone.find('Saldo: 1250');
   await phone.find('(11) 91234-5678');
 
   await phone.tap({ testID: 'account-settings-icon' });

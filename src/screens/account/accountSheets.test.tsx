@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { navigationRef } from '@/platform/navigation/navigationRef';
 import { selectHubEta } from '@/state/hub/hubSelectors';
 import { hubEtaLookup } from '@/state/hub/hubSlice';
 import type { HubEta } from '@/state/hub/hubTypes';
@@ -49,13 +50,24 @@ test.each([
   await screen.findByText('1.250 points');
 });
 
-test('an empty response does not take the balance that is known for 0', async () => {
-  const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
+test('a balance of an earlier visit is not shown again', async () => {
+  const { store, intercept } = await openShop({ customer: 'Ana' });
   const { unmount } = await renderWithApp(<UserPointsScreen />, { store });
   await screen.findByText('1.250 points');
   unmount();
-  intercept('getCustomerData', () => Response.json({ data: { getCustomerData: null } }));
+  intercept('getCustomerData', () => new Promise(() => {}));
   await renderWithApp(<UserPointsScreen />, { store });
+  await screen.findByRole('progressbar');
+  expect(screen.queryByText('1.250 points')).toBeNull();
+});
+
+test('an empty response does not take the balance that is known for 0', async () => {
+  const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
+  await renderWithApp(<UserPointsScreen />, { store, screens: { OpenHoursScreen } });
+  await screen.findByText('1.250 points');
+  act(() => navigationRef.navigate('OpenHoursScreen', { path: 'Home' }));
+  intercept('getCustomerData', () => Response.json({ data: { getCustomerData: null } }));
+  act(() => navigationRef.goBack());
   // The third is sent once the second is known to have brought nothing.
   await waitFor(() => expect(variablesOf('getCustomerData')).toHaveLength(3));
   screen.getByText('1.250 points');

@@ -3,12 +3,12 @@ import { useAppSelector } from '@/state/access';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 
 /**
- * The balances as the server writes them, fetched on each focus; "0" until one is known. `isLoading`
- * and `error` tell why there are none yet.
+ * The balances as the server writes them, fetched on each focus and never stored: an old one would be
+ * taken for what can be spent now. "0" until one is known; `isLoading` and `error` tell why.
  */
 export function useCustomerData() {
   const { data, loading, error, refetch } = useGetCustomerDataQuery({
-    fetchPolicy: 'cache-and-network',
+    fetchPolicy: 'no-cache',
     skip: !useAppSelector(selectIsLoggedIn),
     refetchOnFocus: true,
   });

@@ -1,9 +1,10 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { isNonZeroValue } from '@/api/parsers/orders/orderFields';
-import { useCurrencyLocalizer, useLocalizedBalance } from '@/i18n/currency';
+import { useCurrencyLocalizer } from '@/i18n/currency';
 import { useText } from '@/i18n/useText';
 import { useHeldInSight } from '@/navigation/useHeldInSight';
+import { useIsJustOpened } from '@/navigation/useIsJustOpened';
 import { useAppSelector } from '@/state/access';
 import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectFreeDeliveriesEnabled } from '@/state/hub/hubSelectors';
@@ -23,7 +24,6 @@ import { useCustomerData } from '../points/useCustomerData';
 /** One row for each balance that the customer has. */
 export function CustomerDataContainer() {
   const t = useText();
-  const format = useLocalizedBalance();
   const formatMoney = useCurrencyLocalizer();
   const { isLoading, error, retry, points, freeDeliveries, wallet } = useCustomerData();
   const showsPoints = useFeatureFlag('points');
@@ -32,16 +32,17 @@ export function CustomerDataContainer() {
 
   const pointsText = t(
     'You have <strong>{points}</strong> {count, plural, one {point} other {points}}',
-    { ...MARKUP, count: Number(points), points: escapeHtml(format(points)) },
+    { ...MARKUP, count: Number(points), points: escapeHtml(points) },
   );
 
   // A balance that arrives or goes while the menu is in sight must not move the links below, nor must
-  // a failure.
+  // a failure, unless the menu has only just opened.
   const rows = useRef<ComponentRef<typeof View>>(null);
   const isUnknown = isLoading || Boolean(error);
-  const hasPoints = useHeldInSight(isUnknown || points !== '0', rows);
-  const hasFreeDeliveries = useHeldInSight(isUnknown || freeDeliveries !== '0', rows);
-  const hasWallet = useHeldInSight(isUnknown || isNonZeroValue(wallet), rows);
+  const options = { isCovered: useIsJustOpened() };
+  const hasPoints = useHeldInSight(isUnknown || points !== '0', rows, options);
+  const hasFreeDeliveries = useHeldInSight(isUnknown || freeDeliveries !== '0', rows, options);
+  const hasWallet = useHeldInSight(isUnknown || isNonZeroValue(wallet), rows, options);
   const [height, setHeight] = useState(0);
 
   if (error) {
@@ -79,7 +80,7 @@ export function CustomerDataContainer() {
               ? undefined
               : t('<strong>{freeDeliveryBalance}</strong> available', {
                   ...MARKUP,
-                  freeDeliveryBalance: escapeHtml(format(freeDeliveries)),
+                  freeDeliveryBalance: escapeHtml(freeDeliveries),
                 })
           }
           icon="delivery"

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { restoreUser } from '@/session/initAppState';
@@ -58,10 +58,10 @@ test.each([
   [
     ['12500', '2', '12.50'],
     { showFreeDeliveries: on },
-    ['You have 12.500 points', '2 available', 'Your balance is R$\u00a012,50'],
+    ['You have 12500 points', '2 available', 'Your balance is R$\u00a012,50'],
   ],
   [['120', '2', '1'], { points: off, showFreeDeliveries: off }, ['Your balance is R$\u00a01,00']],
-  [['0.0', '0', '0.00'], { showFreeDeliveries: on }, ['You have 0,0 points']],
+  [['0.0', '0', '0.00'], { showFreeDeliveries: on }, ['You have 0.0 points']],
   [['<b>1', null, 'none'], { showFreeDeliveries: on }, ['You have <b>1 points']],
 ])('the balances %j with the flags %j read %j', async (balances, flags, rows) => {
   const { open, intercept } = await shopOf('Ana', flags);
@@ -75,13 +75,29 @@ test.each([
   expect(shown.map(({ textContent }) => textContent)).toEqual(rows);
 });
 
+test('rows without a balance go as soon as the menu has opened', async () => {
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(
+    new DOMRect(0, 100, 375, 60),
+  );
+  // A busy machine must not make the response a late one.
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+  onTestFinished(() => void vi.restoreAllMocks());
+  const { open, intercept } = await shopOf('Ana');
+  const pointsBalance = { currentBalance: '120' };
+  const getCustomerData = { pointsBalance, refundWalletBalance: { currentBalance: '0.00' } };
+  intercept('getCustomerData', () => Response.json({ data: { getCustomerData } }));
+  await open();
+  await screen.findByText('120');
+  expect(screen.queryByText('Wallet')).toBeNull();
+});
+
 test('balances that fail to load are not taken for none, and can be asked for again', async () => {
   const { open, control } = await shopOf('Ana');
   control('add-fault', { kind: 'graphql-error', operation: 'getCustomerData' });
   await open();
   await screen.findByText("We couldn't load your balances");
   await press('Try Again');
-  await screen.findByText('1.250');
+  await screen.findByText('1250');
 });
 
 test('a referral code that fails to load keeps its card, and can be asked for again', async () => {
@@ -97,7 +113,7 @@ test('a referral code that fails to load keeps its card, and can be asked for ag
 test('opening the store hours is tracked twice, and the return refreshes the balances', async () => {
   const { open, world, store } = await shopOf('Ana');
   await open();
-  await screen.findByText('1.250');
+  await screen.findByText('1250');
   await press('Store Hours');
   await screen.findByTestId('store-hours');
   const viewed = { 'Hub State': 'OPEN' };
@@ -105,7 +121,7 @@ test('opening the store hours is tracked twice, and the return refreshes the bal
 
   Object.assign(world.people.get(store.getState().user.id ?? '') ?? {}, { points: 1300 });
   act(() => navigationRef.goBack());
-  await screen.findByText('1.300');
+  await screen.findByText('1300');
   expect(tracked('trackProfileScreenViewed')).toHaveLength(2);
 });
 
@@ -151,7 +167,7 @@ test('signing out needs a confirmation and leads home', async () => {
   fireEvent.click(await screen.findByTestId('left-modal-btn'));
 
   await screen.findByText('Get the most from Tovu.');
-  expect(screen.queryByText(/Ana Ribeiro|1.250|TVA2B3C4/)).toBeNull();
+  expect(screen.queryByText(/Ana Ribeiro|1250|TVA2B3C4/)).toBeNull();
   expect(navigations).toMatchObject([
     { name: 'BottomTabNavigator', params: { screen: 'HomeStack' } },
   ]);
