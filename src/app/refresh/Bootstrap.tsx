@@ -7,6 +7,7 @@ import { profileDevice } from '@/checkout/profileDevice';
 import { useCurrentUserSurvey } from '@/screens/account/survey/useCurrentUserSurvey';
 import { useSavedAddress } from '@/session/useSavedAddress';
 import { useAppSelector } from '@/state/access';
+import { useFeatureFlag } from '@/state/flags/featureFlagHooks';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { useChatServiceInitialization, useEditorialGroups } from '../hooks';
 import { useCatalogueRefresh } from './useCatalogueRefresh';
@@ -32,7 +33,7 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useCartCorrection();
   useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
   // Home shows it only if it arrives before its skeleton lifts.
-  useCurrentUserSurvey(true);
+  useCurrentUserSurvey(useFeatureFlag('showProgressiveProfiling_Home'));
   useRegisterMixpanelServiceSuperProperties();
   return null;
 }

@@ -1,8 +1,10 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { selectCurrentUserSurvey } from '@/catalog/editorials/editorialsSelectors';
 import { selectHubId } from '@/state/hub/hubSelectors';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
+import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { moveTo, openShop } from '@/testing/openShop';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
@@ -64,4 +66,25 @@ test.each<[keyof typeof empty, keyof typeof changes]>([
   expect(after.products === products).toBe(true);
   expect(after.bundles === bundles).toBe(true);
   expect(after.editorials === editorials).toBe(true);
+});
+
+test("home's survey is only asked for where it is shown, and stays with its hub", async () => {
+  const { store, intercept, variablesOf } = await openShop({ customer: 'Ana' });
+  const survey = () => selectCurrentUserSurvey(store.getState()).survey;
+  vi.useFakeTimers();
+  await renderWithApp(<Bootstrap hubId={selectHubId(store.getState())} />, { store });
+  await settle();
+  expect(variablesOf('GetCurrentUserSurvey')).toEqual([]);
+
+  const flags = { showProgressiveProfiling_Home: { isEnabled: true } };
+  act(() => void store.dispatch(updateFeatureFlags(flags)));
+  await settle();
+  expect(survey()).toBeDefined();
+
+  intercept('GetCurrentUserSurvey', () => new Promise(() => {}));
+  await act(async () => {
+    await moveTo(store, 'Mexico City');
+  });
+  await settle();
+  expect(survey()).toBeUndefined();
 });

@@ -10,6 +10,7 @@ import { selectHiddenCampaigns } from '../editorials/editorialsSelectors';
 import {
   clearCartEditorialsState,
   clearCategoryEditorialsState,
+  clearCurrentUserSurvey,
   setAreSchedulesMissing,
   setHiddenCampaigns,
   setSearchEditorialGroupsData,
@@ -55,7 +56,7 @@ export function useEditorialGroups(): void {
     dispatch(setAreSchedulesMissing(areSchedulesMissing));
   }, [dispatch, areSchedulesMissing]);
 
-  // A screen keeps its rows until the next response, but not those of another hub.
+  // A screen keeps its rows and survey until the next response, but not those of another hub.
   const hubId = useAppSelector(selectHubId);
   useEffect(() => () => dispatch(clearPlannedRows()), [dispatch, hubId]);
 
@@ -65,6 +66,7 @@ export function useEditorialGroups(): void {
 const clearPlannedRows = (): AppThunk => (dispatch) => {
   dispatch(clearCategoryEditorialsState());
   dispatch(clearCartEditorialsState());
+  dispatch(clearCurrentUserSurvey());
   dispatch(setSearchEditorialGroupsData(parseEditorialGroups().editorialGroupsData));
 };
 

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   ReduceMotion,
@@ -29,9 +29,14 @@ export function ProgressiveProfilingWidget({
   /** Whether a skeleton hides the card. */
   isCovered?: () => boolean;
 }) {
-  // One that is there must not close under the finger because a later request fails.
   const isMissing = useAppSelector((state) => !selectCurrentUserSurvey(state).survey);
-  const { currentUserSurvey: survey, isSurveyComplete, ...state } = useCurrentUserSurvey(isMissing);
+  // Asking again once a survey is complete would open the next one under the finger.
+  const [shouldFetch] = useState(isMissing);
+  const {
+    currentUserSurvey: survey,
+    isSurveyComplete,
+    ...state
+  } = useCurrentUserSurvey(shouldFetch);
   const fade = useFadeOut(isSurveyComplete, state.clearCurrentUserSurvey);
   const place = useRef<ComponentRef<typeof View>>(null);
   // Opening in sight, the card would push all that is below it along.

@@ -36,7 +36,7 @@ async function openCard({ answered = [] as string[] } = {}) {
 }
 
 test('a survey continues where it was left, and goes once it is complete', async () => {
-  const { record } = await openCard({ answered: ['household-2'] });
+  const { record, variablesOf } = await openCard({ answered: ['household-2'] });
   await choose('Quase nunca');
   await screen.findByText('Tem algum bicho de estimação?');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
@@ -49,6 +49,8 @@ test('a survey continues where it was left, and goes once it is complete', async
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   expect(screen.queryByTestId('progressive-profiling-widget')).toBeNull();
   expect(events()).toEqual(['Answered', 'Viewed', 'Answered', 'TreeCompleted']);
+  // The next survey would open under the finger.
+  expect(variablesOf('GetCurrentUserSurvey')).toHaveLength(1);
 });
 
 test('of two quick taps the last is sent, even when the card is gone by then', async () => {
