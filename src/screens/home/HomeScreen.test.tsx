@@ -12,6 +12,7 @@ import {
   setProductsCategoriesMap,
 } from '@/catalog/productsSlice';
 import { useEditorialGroups } from '@/catalog/schedules/useEditorialGroups';
+import { fetchSponsoredProducts } from '@/catalog/sponsored/fetchSponsoredProducts';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { braze } from '@/platform/services/braze';
 import { fetchHubEta } from '@/session/hubLookups';
@@ -167,33 +168,58 @@ test('a closed delay notice returns with the next estimate, and yields to the st
   ]);
 });
 
-test('a warning about rain that has ended meanwhile is gone soon after a return to the app', async () => {
-  const notice = /Severe weather may cause delays/;
-  shop.control('set-slowdown', { cause: 'rain' });
-  await showHome(shop, { hasSchedules: true });
-  await screen.findByTestId('egg-banner-carousel');
-  await wait(10_000);
-  expect(skeleton()).toBeNull();
-  screen.getByText(notice);
-  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(
-    new DOMRect(0, 100, 375, 60),
-  );
-  const visibility = vi.spyOn(document, 'visibilityState', 'get');
-  const show = (state: DocumentVisibilityState) => {
-    visibility.mockReturnValue(state);
-    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+describe('after a return to the app', () => {
+  const comeBack = () => {
+    vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(
+      new DOMRect(0, 100, 375, 60),
+    );
+    const visibility = vi.spyOn(document, 'visibilityState', 'get');
+    const show = (state: DocumentVisibilityState) => {
+      visibility.mockReturnValue(state);
+      act(() => void document.dispatchEvent(new Event('visibilitychange')));
+    };
+    show('hidden');
+    const returnedAt = Date.now() + 600_000;
+    vi.spyOn(Date, 'now').mockReturnValue(returnedAt);
+    show('visible');
   };
 
-  show('hidden');
-  const returnedAt = Date.now() + 600_000;
-  vi.spyOn(Date, 'now').mockReturnValue(returnedAt);
-  shop.control('set-slowdown', { cause: 'none' });
-  show('visible');
-  await act(async () => {
-    await shop.store.dispatch(fetchHubEta());
+  test('a warning about rain that has ended meanwhile is gone soon', async () => {
+    const notice = /Severe weather may cause delays/;
+    shop.control('set-slowdown', { cause: 'rain' });
+    await showHome(shop, { hasSchedules: true });
+    await screen.findByTestId('egg-banner-carousel');
+    await wait(10_000);
+    expect(skeleton()).toBeNull();
+    screen.getByText(notice);
+
+    shop.control('set-slowdown', { cause: 'none' });
+    comeBack();
+    await act(async () => {
+      await shop.store.dispatch(fetchHubEta());
+    });
+    await wait(500);
+    expect(screen.queryByText(notice)).toBeNull();
   });
-  await wait(500);
-  expect(screen.queryByText(notice)).toBeNull();
+
+  test('the products of a row are where they were', async () => {
+    await showHome(shop, { hasSchedules: true });
+    await screen.findByTestId('egg-banner-carousel');
+    await wait(10_000);
+    const firstProduct = () => screen.getAllByTestId('product-card-title')[0]?.textContent;
+    const before = firstProduct();
+
+    comeBack();
+    const { containers } = shop.store.getState().editorials.editorialGroupsData;
+    act(() => {
+      for (const { id, products } of containers.flatMap((row) => row.campaignsWidgetData)) {
+        const request = { categoryId: id };
+        const ranked = products.toReversed();
+        shop.store.dispatch(fetchSponsoredProducts.fulfilled(ranked, 'id', request));
+      }
+    });
+    expect(firstProduct()).toBe(before);
+  });
 });
 
 describe('dialogs', () => {
