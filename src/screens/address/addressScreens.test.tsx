@@ -198,11 +198,13 @@ describe('a search', () => {
     const { intercept, store } = await open('Ana', MILK);
     const hubChanges = selectIsHubUpdated(store.getState());
     const response = Promise.withResolvers<Response>();
-    const restore = intercept('hubDataByCoordinatesFromHubConfig', () => response.promise);
+    // Only once: the map looks the hub up again.
+    const restore = intercept('hubDataByCoordinatesFromHubConfig', () => {
+      restore();
+      return response.promise;
+    });
     await pick('augusta 1500', /^Rua Augusta, 1500/);
     screen.getByLabelText('Loading');
-    // Before the map opens, which looks the hub up again.
-    restore();
     response.resolve(failure());
     await expectRoute('MapScreen');
     screen.getByText(/Something went wrong/);
