@@ -4,6 +4,8 @@ import { otherAssortment } from '@/state/hub/chooseAssortment';
 import type { HubStateUpdate } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
 
+/** The label "Home", with which the form of a new address starts. */
+export const PRESET_ADDRESS_LABEL_ID = '001';
 /** The label "Other". */
 export const DEFAULT_ADDRESS_LABEL_ID = '999';
 

@@ -32,6 +32,11 @@ const empty: Case['saved'] = ['has none', []];
 const withTower: Case['saved'] = ['has two flats there', [beach, flat42, flat43]];
 const elsewhere: Case['saved'] = ['has others', [beach, office]];
 const condominium: Case['saved'] = ['has it in two towers', [flat42, inTowerA, inTowerB]];
+const atHome = { ...typed, labelId: '001' };
+const asOther = { ...typed, labelId: '999' };
+const homeInA = { ...inTowerA, labelId: '001' };
+const officeInA = { ...inTowerA, labelId: '002' };
+const otherFlat = { ...flat42, labelId: '999' };
 const corrected = { ...flat42, aptNumber: '42 B' };
 
 test.each<Case>([
@@ -59,6 +64,10 @@ test.each<Case>([
     saved: ['has only those of towers', [inTowerA, inTowerB]],
     next: 'save',
   },
+  { held: ['a flat with another label', asOther], saved: ['has it', [homeInA]], next: 'save' },
+  { held: ['a home', atHome], saved: ['has it', [homeInA]], address: homeInA },
+  { held: ['a home', atHome], saved: ['calls it the office', [officeInA]], address: officeInA },
+  { held: ['a home', atHome], saved: ['has two doors', [homeInA, otherFlat]], next: 'save' },
   {
     held: ['a flat of tower B, deleted elsewhere', { ...inTowerB, id: 'old' }],
     saved: ['has tower A', [inTowerA]],

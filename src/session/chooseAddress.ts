@@ -1,5 +1,6 @@
 import { hasMoved } from '@/state/hub/hubSlice';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { PRESET_ADDRESS_LABEL_ID } from './addressConversions';
 
 export interface AddressChoice {
   address: DeliveryAddress;
@@ -34,18 +35,33 @@ const haveSameInstructions = (a: DeliveryAddress, b: DeliveryAddress): boolean =
  * Whether an entry leads to the door of a known address. In a condominium, each tower can have a flat 42,
  * and only the instructions tell them apart. An entry without any counts as the known flat.
  */
-export const isSameFlat = (known: DeliveryAddress, entry: DeliveryAddress): boolean =>
+const isSameFlat = (known: DeliveryAddress, entry: DeliveryAddress): boolean =>
   isSameBuilding(known, entry) &&
   flatOf(known) === flatOf(entry) &&
   (!instructionsOf(entry) || haveSameInstructions(known, entry));
 
-/** The account's copy of a flat. Of several that it could be, only one with the same instructions is. */
+/**
+ * Which of the known addresses was entered once more. With another label it is somebody else's door, or the
+ * customer's second one. Of several that it could be, only one with the same instructions is.
+ */
 export function findCopy(
-  flat: DeliveryAddress,
-  saved: DeliveryAddress[],
+  entry: DeliveryAddress,
+  known: DeliveryAddress[],
 ): DeliveryAddress | undefined {
-  const copies = saved.filter((address) => isSameFlat(address, flat));
-  return copies.length > 1 ? copies.find((copy) => haveSameInstructions(copy, flat)) : copies[0];
+  const hasLabel = ({ labelId }: DeliveryAddress) => !entry.labelId || labelId === entry.labelId;
+  const flats = known.filter((address) => isSameFlat(address, entry));
+  if (flats.length < 2) return flats.find(hasLabel);
+  return flats.find((flat) => hasLabel(flat) && haveSameInstructions(flat, entry));
+}
+
+/**
+ * `findCopy` for the phone's address. A guest may have left the form's first label as it was, so that one
+ * counts only in a building where the account has it.
+ */
+function findHeld(held: DeliveryAddress, flats: DeliveryAddress[]): DeliveryAddress | undefined {
+  const isPreset = held.labelId === PRESET_ADDRESS_LABEL_ID;
+  const countsLabel = !isPreset || flats.some(({ labelId }) => labelId === held.labelId);
+  return findCopy(countsLabel ? held : { ...held, labelId: undefined }, flats);
 }
 
 /** The only address of a building or, of several flats, the active one. */
@@ -70,7 +86,7 @@ export function chooseAddress(held: DeliveryAddress, saved: DeliveryAddress[] = 
   const flats = saved.filter((address) => isSameBuilding(address, held));
   const copy =
     saved.find(({ id }) => id && id === held.id) ??
-    (isPlace(held) ? findOnly(flats) : findCopy(held, flats));
+    (isPlace(held) ? findOnly(flats) : findHeld(held, flats));
   const isOwn = !held.id && !isPlace(held);
   if (copy) return isOwn ? withPinOf(held, copy) : { address: copy };
   if (isOwn) return { address: held, next: 'save' };

@@ -1,4 +1,3 @@
-import { partition } from 'es-toolkit/array/partition';
 import type { SavedAddressFieldsFragment } from '@/api/operations.generated';
 import {
   addUserAddress,
@@ -119,19 +118,6 @@ export function saveInAccount({
 export type AddAttempts = (DeliveryAddress | undefined)[];
 
 /**
- * The account's copy of what was entered. With another label it is somebody else's door, or the customer's
- * second one.
- */
-function findEntered(
-  entered: DeliveryAddress,
-  saved: DeliveryAddress[],
-): DeliveryAddress | undefined {
-  const hasLabel = ({ labelId }: DeliveryAddress) => labelId === entered.labelId;
-  const copy = findCopy(entered, partition(saved, hasLabel).flat());
-  return copy && hasLabel(copy) ? copy : undefined;
-}
-
-/**
  * Saves what was entered as a new address, over the copy that the account has of the same flat. If the
  * account cannot be read in time, the address is added all the same: a duplicate costs the customer
  * less than the wait. After an earlier attempt this rejects instead, or each press could add one.
@@ -142,10 +128,10 @@ export async function saveEntered(entered: DeliveryAddress, attempts: AddAttempt
     ? lookup
     : withTimeout(lookup, LOOKUP_LIMIT_MS).catch(() => undefined));
   const saved = account?.addresses ?? [];
-  const added = attempts.map((sent) => sent && findEntered(sent, saved)).find(Boolean);
+  const added = attempts.map((sent) => sent && findCopy(sent, saved)).find(Boolean);
   if (added) return saveInAccount({ ...entered, id: added.id });
 
-  const copy = findEntered(entered, saved);
+  const copy = findCopy(entered, saved);
   if (!copy) attempts.push(account && entered);
   // The form does not show the instructions that the account has.
   const deliveryInstructions = entered.deliveryInstructions || copy?.deliveryInstructions;

@@ -1,6 +1,5 @@
 import type { IconName } from '@/ui';
 
-export const PRESET_ADDRESS_LABEL_ID = '001';
 export const DEFAULT_ADDRESS_LABEL_NAME = 'Other';
 export const localeStringForAnalytics = 'en-US';
 

@@ -104,14 +104,20 @@ test.each([
 });
 
 test.each([
-  ['the same flat keeps its instructions', 'Ring twice', '', 'Ring twice'],
-  ['a flat of the same number in the next tower goes there', '', 'Tower B', 'Tower B'],
-])('an order for a list for %s', async (_case, held, listed, expected) => {
+  ['the same flat keeps its instructions', 'Ring twice', {}, 'Ring twice'],
+  [
+    'a flat of the same number in the next tower goes there',
+    '',
+    { deliveryInstructions: 'Tower B' },
+    'Tower B',
+  ],
+  ['the home goes there from the same number next door', 'Tower B', { labelId: '001' }, ''],
+])('an order for a list for %s', async (_case, deliveryInstructions, listed, expected) => {
   const { store, world, isClosed } = await openImport();
-  const flat = { ...store.getState().hub.deliveryAddress, aptNumber: '42' };
-  const address = JSON.stringify({ ...flat, deliveryInstructions: listed });
+  const flat = { ...store.getState().hub.deliveryAddress, aptNumber: '42', labelId: '999' };
+  const address = JSON.stringify({ ...flat, deliveryInstructions: '', ...listed });
   Object.assign(world.shoppingLists.get('246810') ?? {}, { address });
-  const deliveryAddress = { ...flat, deliveryInstructions: held };
+  const deliveryAddress = { ...flat, deliveryInstructions };
   act(() => void store.dispatch(updateHubState({ deliveryAddress })));
   await confirm('246810');
   await isClosed();

@@ -9,7 +9,7 @@ import { selectInventoryLookupFn, selectIsInventoryLoaded } from '@/catalog/inve
 import { loadMissingCatalogue } from '@/catalog/loadCatalogue';
 import { currentIntl } from '@/i18n/currentIntl';
 import { toHubState } from '@/session/addressConversions';
-import { isSameFlat } from '@/session/chooseAddress';
+import { findCopy } from '@/session/chooseAddress';
 import { findHubFor } from '@/session/hubLookups';
 import { type AppThunk, asyncThunksOf } from '@/state/access';
 import { createHubThunk } from '@/state/hub/createHubThunk';
@@ -77,7 +77,7 @@ const followShoppingList =
   (dispatch, getState) => {
     if (hubState) {
       const { deliveryAddress } = hubState;
-      const isSame = isSameFlat(selectDeliveryAddress(getState()), deliveryAddress);
+      const isSame = findCopy(deliveryAddress, [selectDeliveryAddress(getState())]);
       dispatch(
         updateHubState({ ...hubState, deliveryAddress: isSame ? undefined : deliveryAddress }),
       );
