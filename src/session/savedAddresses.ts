@@ -134,7 +134,7 @@ export async function saveEntered(entered: DeliveryAddress, attempts: AddAttempt
   const copy = findCopy(entered, saved);
   if (!copy) attempts.push(account && entered);
   // The form does not show the instructions that the account has.
-  const deliveryInstructions = entered.deliveryInstructions || copy?.deliveryInstructions;
+  const deliveryInstructions = entered.deliveryInstructions?.trim() || copy?.deliveryInstructions;
   return saveInAccount({ ...entered, deliveryInstructions, id: copy?.id });
 }
 

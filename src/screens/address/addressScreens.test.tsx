@@ -15,7 +15,7 @@ import { selectIsHubUpdated, selectIsLoggedIn } from '@/state/session/sessionSel
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { connectServer } from '@/testing/connectServer';
 import { createStore } from '@/testing/createStore';
-import { press } from '@/testing/formActions';
+import { fill, press } from '@/testing/formActions';
 import { renderWithApp } from '@/testing/renderWithApp';
 import { signIn } from '@/testing/signIn';
 import { wait } from '@/testing/wait';
@@ -581,10 +581,11 @@ describe('saved addresses', () => {
     expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
   });
 
-  async function enterHomeAgain(label = 'Home') {
+  async function enterHomeAgain(label = 'Home', instructions = '') {
     await pick('oscar freire 900', /^Rua Oscar Freire, 900/);
     await expectRoute('SaveAddressScreen');
     typeApartment('42');
+    await fill('Delivery Instructions (Optional)', instructions);
     fireEvent.click(screen.getByRole('radio', { name: label }));
     await press('Save and Continue');
   }
@@ -592,7 +593,7 @@ describe('saved addresses', () => {
   test('a flat that is entered once more stays one address, with its instructions', async () => {
     const { held, person } = await open('Ana');
     Object.assign(person?.addresses[0] ?? {}, { deliveryInstructions: 'Blue gate' });
-    await enterHomeAgain();
+    await enterHomeAgain('Home', ' ');
     await expectRoute('BottomTabNavigator');
     expect(person?.addresses).toHaveLength(2);
     expect(held()).toMatchObject({ id: 'address-ana-home', deliveryInstructions: 'Blue gate' });
