@@ -13,6 +13,8 @@ export async function press(name: string | RegExp): Promise<void> {
   // `waitFor` never ends under fake timers, so it is called only when there is something to await.
   const isReady = screen.queryByRole('button', { name }) && isEnabled(name);
   if (!isReady) await waitFor(() => expect(isEnabled(name)).toBe(true));
+  // A button that was disabled takes presses only once its effects have run, after it is rendered.
+  await act(async () => {});
   await act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 }
 
