@@ -38,7 +38,7 @@ export function useUnsettledPayment(waiting?: Waiting): void {
   const [follow] = useRequest(() => followUnsettledPayments(look), {
     onDone: (news) => {
       if (!news) return;
-      const { orderId, isPlus, progress, isInCart } = news;
+      const { orderId, isPlus, progress } = news;
       void dispatch(settlePayment(orderId, progress));
       waiting?.onResult();
       if (isAccepted(progress)) {
@@ -49,12 +49,10 @@ export function useUnsettledPayment(waiting?: Waiting): void {
         // The customer may have ordered again since, and would take that order for failed.
         navigationRef.navigate('CheckoutPaymentFailedScreen', {
           isEarlierOrder: true,
-          message: isInCart
-            ? t(
-                "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
-                { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
-              )
-            : t("An earlier order wasn't paid, so we won't deliver it."),
+          message: t(
+            "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+            { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
+          ),
         });
       }
     },

@@ -15,8 +15,7 @@ import {
   termsOf,
   throwValidationFailedError,
 } from '../order/orderRules';
-import { isAccepted } from '../payments/paymentResults';
-import { checkPayment } from '../payments/unsettledPayment';
+import { checkPayments } from '../payments/unsettledPayment';
 import {
   choose,
   setCheckoutErrorNotification,
@@ -43,12 +42,12 @@ import { isSecurityCodeMissing, selectMissingChoices } from './validateCheckout'
  * Saves the delivery notes; `checkoutStateListener` then validates and processes the order. Nothing
  * here guards against a second call, so the screen disables its button.
  *
- * Resolves without a `payment` when an earlier attempt turns out to have paid the order. Such an order
- * can no longer change, and a customer who saw that fail would order a second time. While that attempt
- * is pending, another method cannot pay the order.
+ * Resolves without a `payment` when this order, or an earlier one with the same products, turns out to
+ * be paid. Such an order can no longer change, and a customer who saw that fail would order a second
+ * time. While an earlier attempt is pending, another method cannot pay the order.
  */
 export const confirmCheckout = createOrderThunk<
-  { confirmed: OrderTerms; payment?: ConfirmedPayment },
+  { confirmed: OrderTerms; payment?: ConfirmedPayment; paidOrderId?: string },
   DeliveryNotes,
   { rejectValue: CheckoutValidationErrors[] }
 >(
@@ -65,9 +64,11 @@ export const confirmCheckout = createOrderThunk<
       dispatch(choose({ delivery: slot }));
     }
     const check = { orderId: orderIdOf(state), status: CheckoutStatuses.VALIDATING_CHECKOUT };
-    const progress = await dispatch(checkPayment(check)).unwrap();
-    if (isAccepted(progress)) return { confirmed };
-    if (progress === 'pending') return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
+    const earlier = await dispatch(checkPayments(check)).unwrap();
+    if (earlier?.progress === 'pending') {
+      return rejectWithValue([CheckoutValidationErrors.PAYMENT_PENDING]);
+    }
+    if (earlier) return { confirmed, paidOrderId: earlier.orderId };
     const saved = selectSavedDeliveryNotes(state);
     // Notes that the customer has deleted are sent too, or the rider would still get them.
     const notes = [aptNumber, riderNotes, saved.aptNumber, saved.riderNotes];

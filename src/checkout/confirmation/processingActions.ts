@@ -38,13 +38,16 @@ async function placeFreeOrder(state: RootState) {
 }
 
 /**
- * Without `payment` the order's payment has started already, and is only followed. If the customer
+ * Without `payment`, that of `paidOrderId` has started already, and is only followed. If the customer
  * signs out meanwhile, the stored payment brings the result when they are back.
  */
 export const processOrder = createOrderThunk(
   'checkout/processOrder',
-  async ({ payment }: Tracked<{ payment?: ConfirmedPayment }>, { dispatch, getState }) => {
-    if (!payment) return followPayment(orderIdOf(getState()), dispatch);
+  async (
+    { payment, paidOrderId }: Tracked<{ payment?: ConfirmedPayment; paidOrderId?: string }>,
+    { dispatch, getState },
+  ) => {
+    if (!payment) return followPayment(paidOrderId ?? orderIdOf(getState()), dispatch);
     const state = withPayment(getState(), payment);
     const result = selectCheckoutIsOrderAmountZero(state)
       ? placeFreeOrder(state)

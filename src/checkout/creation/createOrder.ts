@@ -20,7 +20,7 @@ import { AppStorage } from '@/state/storage/storage';
 import { selectIsUserPhoneVerified, selectUser, selectUserId } from '@/state/user/userSelectors';
 import { findPurchase } from '../choices/findPurchase';
 import { setMissingChoices } from '../choices/setMissingChoices';
-import { checkUnsettledPayments } from '../payments/unsettledPayment';
+import { findEarlierOrder } from '../payments/unsettledPayment';
 import type { CheckoutState, HubRecord } from '../state/checkoutRecords';
 import { type OrderSources, getAddOrderVariables } from './addOrderVariables';
 import { toCheckoutConfiguration } from './useHubData';
@@ -119,7 +119,7 @@ export const createOrder = createDeliveryThunk(
       return { screen: 'PhoneVerification' };
     }
     // A new order could charge the customer again for one that they believe has failed.
-    const earlier = await checkUnsettledPayments();
+    const earlier = await findEarlierOrder();
     if (earlier && earlier.progress !== 'pending') {
       return { screen: 'OrderScreen', orderId: earlier.orderId };
     }

@@ -1,6 +1,6 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
 import { removeVoucherAtOnce, setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
-import { selectCart, selectUniqueItemCartSize } from '@/cart/cartSelectors';
+import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setCart, setVoucher } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
 import {
@@ -26,7 +26,6 @@ import { confirmCheckout, validateCheckoutConfirmation } from '../confirmation/c
 import { process3dsResult, processOrder } from '../confirmation/processingActions';
 import { isSecurityCodeMissing, selectMissingChoices } from '../confirmation/validateCheckout';
 import { updateBirthDate, updateUser } from '../order/customerActions';
-import { hasLostUnits } from '../order/orderedUnits';
 import {
   checkIsFirstOrder,
   getCheckoutDeliverySlots,
@@ -55,7 +54,7 @@ import {
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
 import { findUsableMethod } from '../payments/paymentMethodList';
-import { findOrderBeingPaid, noteLostUnits, settlePayment } from '../payments/settlePayment';
+import { findOrderBeingPaid, settlePayment } from '../payments/settlePayment';
 import { isApplePayAvailable, isGPayAvailable } from '../payments/wallets';
 import { profileDevice } from '../profileDevice';
 import {
@@ -225,10 +224,10 @@ startListeningCheckoutState({
 // From confirmation to a placed order
 startListeningCheckoutState({
   actionCreator: confirmCheckout.fulfilled,
-  effect: ({ payload: { confirmed, payment } }, { dispatch }) => {
+  effect: ({ payload: { confirmed, payment, paidOrderId } }, { dispatch }) => {
     const { PROCESSING_ORDER, VALIDATING_CHECKOUT: status } = CheckoutStatuses;
     if (payment) void dispatch(validateCheckoutConfirmation({ status, confirmed, payment }));
-    else void dispatch(processOrder({ status: PROCESSING_ORDER }));
+    else void dispatch(processOrder({ status: PROCESSING_ORDER, paidOrderId }));
   },
 });
 
@@ -418,13 +417,5 @@ startListeningCheckoutState({
     // Only while the checkout is open, which still shows it.
     if (!selectIsHubHeld(getState()) || selectCartVoucher(getState())) return;
     dispatch(setVoucher({ voucher: selectCheckoutVoucher(getState()) }));
-  },
-});
-
-startListeningCheckoutState({
-  predicate: (_action, state, previous) => hasLostUnits(selectCart(previous), selectCart(state)),
-  effect: (_action, { getState }) => {
-    const isPlus = selectIsTovuPlusModeSelected(getState());
-    void noteLostUnits({ cart: selectCart(getState()), isPlus });
   },
 });

@@ -25,25 +25,23 @@ const withUnits = (cart: Cart, ordered: Cart): Cart => ({
   ),
 });
 
-export const hasLostUnits = (before: Cart, after: Cart): boolean =>
-  before !== after && Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
+const hasLostUnits = (before: Cart, after: Cart): boolean =>
+  Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
 
-/** Of each product no more units than the cart still has. */
-export const unitsLeftIn = (cart: Cart, ordered: Cart): Cart =>
-  Object.fromEntries(
-    Object.entries(ordered).map(([sku, units]) => [sku, units.slice(0, countIn(cart, sku))]),
-  );
-
-/** Changes the cart that the order came from, which may be that of the other assortment. */
+/**
+ * Changes the cart that the order came from, which may be that of the other assortment. Resolves to
+ * whether the cart has lost units.
+ */
 const changeOrderedCart =
   (change: typeof withoutUnits) =>
-  ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<void>> =>
+  ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isCurrent = isPlus === selectIsTovuPlusModeSelected(getState());
     const cart = isCurrent ? selectCart(getState()) : await readStoredCart(isPlus);
     const next = change(cart, ordered);
     if (isCurrent) dispatch(Object.keys(next).length > 0 ? setCart(next) : resetCart());
     storeCart(next, isPlus);
+    return hasLostUnits(cart, next);
   };
 
 const countCarried = (units: readonly CartItemLocation[] = []): number =>
@@ -67,18 +65,22 @@ const carriedLast = (cart: Cart): Cart =>
     ]),
   );
 
-/** Units that the customer has added since, and the other assortment's own, stay. */
+/**
+ * Units that the customer has added since, and the other assortment's own, stay. Resolves to whether any
+ * were still there.
+ */
 export const removeOrderedUnits =
-  (order: OrderedCart): AppThunk<Promise<void>> =>
+  (order: OrderedCart): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     let missing: Cart = {};
     const removeFromOwn = changeOrderedCart((cart, ordered) => {
       missing = withoutUnits(carriedLast(ordered), cart);
       return withoutUnits(cart, ordered);
     });
-    await dispatch(removeFromOwn(order));
-    if (Object.keys(missing).length === 0) return;
-    await dispatch(changeOrderedCart(withoutMovedUnits)({ cart: missing, isPlus: !order.isPlus }));
+    const wasInOwn = await dispatch(removeFromOwn(order));
+    if (Object.keys(missing).length === 0) return wasInOwn;
+    const removeMoved = changeOrderedCart(withoutMovedUnits);
+    return (await dispatch(removeMoved({ cart: missing, isPlus: !order.isPlus }))) || wasInOwn;
   };
 
 /** For an order that has come to nothing. */

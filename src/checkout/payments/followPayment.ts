@@ -3,10 +3,10 @@ import type { AppDispatch } from '@/state/access';
 import type { RootState } from '@/state/rootState';
 import { isRefusal, orderIdOf } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
-import { progressOf, resultOf, toOrderScreen } from './paymentResults';
-import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
+import { progressOf, resultOf } from './paymentResults';
+import { pollPaymentStatus } from './pollPaymentStatus';
 import { markPayment, rememberPayment } from './settlePayment';
-import { checkUnsettledPayments } from './unsettledPayment';
+import { findEarlierOrder } from './unsettledPayment';
 
 /**
  * How long the response to a payment is waited for before the payment's status is asked for. The
@@ -19,15 +19,8 @@ const MAX_RESPONSE_MS = 5000;
 class UnconfirmedPaymentError extends Error {
   /** Sends the request again, once, if it has failed. */
   repeat?: () => void;
-}
-
-/** An earlier order, for which the customer did not want to wait, has been paid since. */
-class EarlierOrderPaidError extends Error {
-  readonly orderId: string;
-  constructor(orderId: string) {
-    super('An earlier order has been paid');
-    this.orderId = orderId;
-  }
+  /** The order that may have been paid, if it is an earlier one. */
+  orderId?: string;
 }
 
 /**
@@ -64,13 +57,12 @@ export async function requestPayment<Response>(
   send: () => Promise<Response>,
   isRepeatable = false,
 ): Promise<Response> {
-  const earlier = await checkUnsettledPayments(orderIdOf(state));
-  if (earlier?.progress === 'paid') throw new EarlierOrderPaidError(earlier.orderId);
-  // The server has refused an earlier request for this order, but the bank has it all the same.
-  if (earlier?.orderId === orderIdOf(state)) {
-    throw new UnconfirmedPaymentError('The order is being paid already');
+  // Again, because a wallet's sheet may have been open for minutes.
+  const earlier = await findEarlierOrder(orderIdOf(state));
+  if (earlier) {
+    const error = new UnconfirmedPaymentError('Another payment may have succeeded');
+    throw Object.assign(error, { orderId: earlier.orderId });
   }
-  if (earlier?.isUnexpected) throw new Error(STATUS_UNKNOWN_MESSAGE);
   await rememberPayment(state);
   const request = send();
   const repeat = isRepeatable ? repeatAfterFailure(request, send) : undefined;
@@ -101,7 +93,6 @@ export async function followPayment(
 
 /** For the `catch` around a payment: follows one that may have been made, and rethrows the rest. */
 export const followIfUnconfirmed = (orderId: string, dispatch: AppDispatch) => (error: unknown) => {
-  if (error instanceof EarlierOrderPaidError) return toOrderScreen(error.orderId);
   if (!(error instanceof UnconfirmedPaymentError)) throw error;
-  return followPayment(orderId, dispatch, error);
+  return followPayment(error.orderId ?? orderId, dispatch, error);
 };

@@ -14,7 +14,6 @@ import {
   haveSameProduct,
   removeOrderedUnits,
   returnOrderedUnits,
-  unitsLeftIn,
   withoutUnits,
 } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
@@ -55,44 +54,21 @@ export async function findUnsettledPayment(orderId: string) {
   return payments.find((payment) => payment.orderId === orderId);
 }
 
-/**
- * Call it when a cart has lost units. What is bought in their place belongs to the next order, and
- * must stay when this payment succeeds late.
- */
-export const noteLostUnits = ({ cart, isPlus }: OrderedCart): Promise<void> =>
-  inTurn(async () => {
-    const payments = await AppStorage.getUnsettledPayments();
-    if (payments.length === 0) return;
-    const next = payments.map((payment) =>
-      payment.isPlus === isPlus
-        ? { ...payment, unitsLeft: unitsLeftIn(cart, payment.unitsLeft ?? payment.cart) }
-        : payment,
-    );
-    await AppStorage.setUnsettledPayments(next);
-  });
-
 /** The order whose payment has been requested last, and has no result yet. */
 export async function findPendingOrder(): Promise<string | undefined> {
   const payments = await AppStorage.getUnsettledPayments();
-  return payments.findLast(({ stage }) => stage !== 'placed' && stage !== 'refused')?.orderId;
+  return payments.findLast(({ stage }) => !stage)?.orderId;
 }
 
 /** The bank's return link may have started the app, so that only the storage has the order. */
 export const findOrderBeingPaid = async (state: RootState): Promise<string | undefined> =>
   orderIdOf(state) || findPendingOrder();
 
-/** Call it when the customer has been told this of a payment without a result. */
-export const markPayment = (orderId: string, stage: 'refused' | 'seen'): Promise<void> =>
+/** Call it when the customer is told that the payment was refused, or that it is pending after all. */
+export const markPayment = (orderId: string, stage?: 'refused'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
-    if (payment && !payment.stage) await store(orderId, { ...payment, stage });
-  });
-
-/** Call it when the customer is told that a payment is pending which the server had refused. */
-export const withdrawRefusal = (orderId: string): Promise<void> =>
-  inTurn(async () => {
-    const payment = await findUnsettledPayment(orderId);
-    if (payment?.stage === 'refused') await store(orderId, { ...payment, stage: undefined });
+    if (payment && payment.stage !== 'placed') await store(orderId, { ...payment, stage });
   });
 
 /** What is left to remember of an earlier payment once the products of `cart` have been ordered. */
@@ -116,10 +92,6 @@ async function forgetReplaced(order: UnsettledPayment): Promise<void> {
   await AppStorage.setUnsettledPayments(next);
 }
 
-/** False once the customer has taken them all out: the cart is that of another purchase. */
-export const hasUnitsInCart = ({ cart, unitsLeft = cart }: UnsettledPayment): boolean =>
-  Object.values(unitsLeft).some((units) => units.length > 0);
-
 /**
  * Brings the cart and the events in line with what has become of a payment. One that waits for the
  * customer stays stored: its order is placed, but may still come to nothing.
@@ -135,8 +107,8 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        await dispatch(removeOrderedUnits({ ...payment, cart: payment.unitsLeft ?? payment.cart }));
-        if (hasUnitsInCart(payment)) {
+        // If it had none of them any more, the cart is that of another purchase.
+        if (await dispatch(removeOrderedUnits(payment))) {
           await dispatch(endPurchase(isPlus));
           // Units that were added since keep the cart, but not the order's voucher.
           const isOpen = isPlus === selectIsTovuPlusModeSelected(getState());

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectCart, selectCartProducts, selectCartTotalQuantity } from '@/cart/cartSelectors';
-import { addToCart, clearCart, removeManualSingleSkuFromCart, setCart } from '@/cart/cartSlice';
+import { addToCart, clearCart, setCart } from '@/cart/cartSlice';
 import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -19,11 +19,10 @@ import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { choose, clearCheckoutState } from '../state/checkoutActions';
-import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
-import { selectCheckoutOrderId, selectCheckoutValidationErrors } from '../state/checkoutSelectors';
-import type { PaymentProgress } from './paymentResults';
+import { CheckoutStatuses } from '../state/checkoutRecords';
+import { selectCheckoutOrderId } from '../state/checkoutSelectors';
 import { findPendingOrder, settlePayment } from './settlePayment';
-import { followUnsettledPayments, reactionTo } from './unsettledPayment';
+import { findEarlierOrder, followUnsettledPayments } from './unsettledPayment';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -104,41 +103,18 @@ test('ordering again leads to the paid order, and only units added since stay in
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
 });
 
-test.each<[string, (shop: Shop, sku: string) => unknown, number]>([
-  [
-    'the same product in the next cart',
-    ({ store }, sku) => {
-      store.dispatch(clearCart());
-      store.dispatch(addToCart({ sku, location: {}, quantity: 2 }));
-    },
-    2,
-  ],
-  [
-    'a product that was taken out and is bought again',
-    ({ store }, sku) => {
-      store.dispatch(removeManualSingleSkuFromCart({ sku, index: 0, location: {} }));
-      store.dispatch(addToCart({ sku, location: {} }));
-    },
-    1,
-  ],
-  [
-    'nothing after a look at the other assortment',
-    async ({ store }, sku) => {
-      for (const assortmentType of [AssortmentType.Plus, AssortmentType.Core]) {
-        store.dispatch(updateCurrentAssortment({ assortmentType }));
-        await vi.waitFor(() =>
-          expect(Boolean(selectCart(store.getState())[sku])).toBe(assortmentType === 'CORE'),
-        );
-      }
-    },
-    0,
-  ],
-])('a payment that succeeds late leaves %s in the cart', async (_case, change, left) => {
-  const shop = await pay(POLLING_GIVES_UP);
+test('a payment that succeeds late leaves nothing in the cart after a look at the other assortment', async () => {
+  const { store, products, orderId, cartSize } = await pay(POLLING_GIVES_UP);
   storeCart({ 'plus-only': [{}] }, true);
-  await change(shop, shop.products[0]?.sku ?? '');
-  await shop.store.dispatch(settlePayment(shop.orderId, 'paid'));
-  expect(shop.cartSize()).toBe(left);
+  const sku = products[0]?.sku ?? '';
+  for (const assortmentType of [AssortmentType.Plus, AssortmentType.Core]) {
+    store.dispatch(updateCurrentAssortment({ assortmentType }));
+    await vi.waitFor(() =>
+      expect(Boolean(selectCart(store.getState())[sku])).toBe(assortmentType === 'CORE'),
+    );
+  }
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(cartSize()).toBe(0);
 });
 
 test('no order is created while the server says nothing about the payment', async () => {
@@ -224,10 +200,9 @@ test('an order that is paid after all does not stand in for one of other product
   expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'paid' });
 });
 
-test('an order that was refused, and is paid after all, is shown before other products are paid', async () => {
+test('an order that was refused, and is paid after all, is shown before it is paid again', async () => {
   const shop = await pay({ initiateTovuPayment: 1 });
   const { store, control, orderId } = shop;
-  shop.replaceCart();
   expect(await shop.orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   shop.acceptLate();
   control('move-order', { orderId });
@@ -239,24 +214,13 @@ test('an order that was refused, and is paid after all, is shown before other pr
 });
 
 test('a refused payment that is pending after all is told before the next one, once', async () => {
-  const { store, world, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
+  const { store, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   acceptLate();
-  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
-  await store.dispatch(processOrder(confirmedNow(store.getState())));
-  expect(selectCheckoutValidationErrors(store.getState())).toEqual(['PAYMENT_PENDING']);
-  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
+  const awaitedId = selectCheckoutOrderId(store.getState());
+  expect(await findEarlierOrder(awaitedId)).toEqual({ orderId, progress: 'pending' });
   expect(await findPendingOrder()).toBe(orderId);
-  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
-  expect(result).toMatchObject({ paramsToBePassed: { orderId: nextOrderId } });
-});
-
-test('the pending order is found although a later one was refused', async () => {
-  const { store, fail, orderId, orderAnyway } = await pay(POLLING_GIVES_UP);
-  await orderAnyway();
-  fail('initiateTovuPayment');
-  await store.dispatch(processOrder(confirmedNow(store.getState())));
-  expect(await findPendingOrder()).toBe(orderId);
+  expect(await findEarlierOrder(awaitedId)).toBeUndefined();
 });
 
 test('a payment that succeeds late takes nothing from the next purchase', async () => {
@@ -347,37 +311,6 @@ test('the voucher of a PIX code that expires during a visit to SuperTovu waits i
   switchTo(AssortmentType.Core);
   await vi.waitFor(() => expect(selectCartVoucher(store.getState())).toBe('TOVU10'));
 });
-
-test.each<
-  [UnsettledPayment['stage'], PaymentProgress, string | undefined, ReturnType<typeof reactionTo>]
->([
-  [undefined, 'none', undefined, 'show'],
-  [undefined, 'pending', undefined, 'ask later'],
-  [undefined, 'waiting', undefined, 'show'],
-  [undefined, 'paid', undefined, 'show'],
-  [undefined, 'failed', 'this', 'show'],
-  [undefined, 'failed', 'next', 'settle'],
-  [undefined, 'paid', 'next', 'show'],
-  ['refused', 'none', 'this', 'ask later'],
-  ['refused', 'paid', undefined, 'show'],
-  ['refused', 'failed', 'this', 'show'],
-  ['seen', 'pending', undefined, 'ask later'],
-  ['seen', 'waiting', undefined, 'settle'],
-  ['seen', 'paid', undefined, 'settle'],
-  ['seen', 'paid', 'this', 'show'],
-  ['seen', 'none', undefined, 'show'],
-  ['seen', 'failed', undefined, 'show'],
-  ['placed', 'none', undefined, 'settle'],
-  ['placed', 'waiting', undefined, 'ask later'],
-  ['placed', 'paid', undefined, 'settle'],
-  ['placed', 'failed', undefined, 'show'],
-])(
-  'a payment that is %s and turns out %s, awaited %s: %s',
-  (stage, progress, awaitedId, reaction) => {
-    const payment = { orderId: 'this', stage, requestedAt: Date.now() } as UnsettledPayment;
-    expect(reactionTo(payment, progress, awaitedId)).toBe(reaction);
-  },
-);
 
 test('a recovered order is reported once, with what it was when it was paid', async () => {
   const { store, products, orderId, orderAgain } = await pay(POLLING_GIVES_UP, 'Bruno');

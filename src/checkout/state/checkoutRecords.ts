@@ -174,17 +174,15 @@ export interface UnsettledPayment extends OrderedCart {
   orderId: string;
   /** Earlier versions of the app have not stored it. */
   purchase?: Purchase;
-  /** The ordered units that have never left the cart since; without it, all of them. */
-  unitsLeft?: Cart;
   voucher?: string;
   completedOrder: CompletedOrder;
   /** In milliseconds; earlier versions of the app have not stored it. */
   requestedAt?: number;
   /**
-   * What the customer has been told last: "refused" that the server has refused the payment, "seen"
-   * that it is pending, "placed" that the order is, whose units have then left the cart.
+   * What the customer has been told: "refused" that the server has refused the payment, "placed" that the
+   * order is, whose units have then left the cart.
    */
-  stage?: 'refused' | 'seen' | 'placed';
+  stage?: 'refused' | 'placed';
 }
 
 export interface CheckoutConfiguration {

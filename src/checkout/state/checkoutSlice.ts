@@ -39,7 +39,7 @@ import {
 } from '../payments/paymentMethodActions';
 import { methodIdOf } from '../payments/paymentMethodList';
 import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from '../payments/pollPaymentStatus';
-import { checkPayment } from '../payments/unsettledPayment';
+import { checkPayments } from '../payments/unsettledPayment';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
 import {
@@ -68,7 +68,7 @@ const isTracked = isAsyncThunkAction(
   updateBirthDate,
   validateCheckoutConfirmation,
   processOrder,
-  checkPayment,
+  checkPayments,
   pollPaymentStatus,
   process3dsResult,
   getAvailablePaymentMethods,

@@ -4,7 +4,6 @@ import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFiel
 import { AddOrderErrors } from '@/checkout/creation/createOrder';
 import type { OrderCartItem } from '@/checkout/creation/mapCreateOrderObjects';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
-import { markPayment } from '@/checkout/payments/settlePayment';
 import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
 import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
@@ -164,9 +163,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
   // Both check `pendingOrderId`, because the dialog still takes taps while it fades out.
   const onViewPendingOrder = () => {
     setPendingOrderId(undefined);
-    if (!pendingOrderId) return;
-    void markPayment(pendingOrderId, 'seen');
-    showOrder(pendingOrderId);
+    if (pendingOrderId) showOrder(pendingOrderId);
   };
   useUnsettledPayment({
     orderId: pendingOrderId,

@@ -155,6 +155,21 @@ test('the order whose payment is pending can be viewed from the checkout of the 
   await waitFor(() => expect(navigations).toMatchObject([{ params: { orderId } }]));
 });
 
+test('an order can be viewed whose payment was refused, and is pending after all', async () => {
+  const { order, navigations, world, intercept } = await show();
+  const { id: orderId } = order();
+  intercept('initiateTovuPayment', () => Response.json({ errors: [{ message: 'Late' }] }));
+  await press('Continue to Payment');
+  await press('Complete Order');
+  await screen.findByText(/wasn't possible to complete your payment/);
+  const payment = { method: 'Visa', provider: 'adyen', staysPending: true };
+  Object.assign(world.orders.get(orderId) ?? {}, { payment });
+  await press('Continue to Payment');
+  await press('Complete Order');
+  await press('View order');
+  expect(navigations).toMatchObject([{ params: { orderId } }]);
+});
+
 test.each([
   ['goes through', advanceOrder, 'OrderScreen'],
   ['fails', abortOrder, 'CheckoutPaymentFailedScreen'],

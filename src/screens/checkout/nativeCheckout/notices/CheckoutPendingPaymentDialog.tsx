@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { checkoutMessages } from '@/checkout/checkoutMessages';
 import { useCreateOrder } from '@/checkout/creation/useCreateOrder';
-import { findPendingOrder, markPayment } from '@/checkout/payments/settlePayment';
+import { findPendingOrder } from '@/checkout/payments/settlePayment';
 import {
   removeCheckoutValidationErrors,
   setCheckoutErrorNotification,
@@ -57,11 +57,7 @@ function PendingPaymentDialog({ open, onClose }: { open: boolean; onClose: () =>
   });
   // An earlier order's payment may be the one that is pending.
   const [viewOrder] = useRequest(findPendingOrder, {
-    onDone: (orderId) => {
-      if (!orderId) return onClose();
-      void markPayment(orderId, 'seen');
-      showOrder(orderId);
-    },
+    onDone: (orderId) => (orderId ? showOrder(orderId) : onClose()),
   });
   // Both check `open`, because the dialog still takes taps while it fades out.
   return (
