@@ -38,7 +38,7 @@ export function useUnsettledPayment(waiting?: Waiting): void {
   const [follow] = useRequest(() => followUnsettledPayments(look), {
     onDone: (news) => {
       if (!news) return;
-      const { orderId, isPlus, progress } = news;
+      const { orderId, isPlus, progress, isInCart } = news;
       void dispatch(settlePayment(orderId, progress));
       waiting?.onResult();
       if (isAccepted(progress)) {
@@ -49,10 +49,12 @@ export function useUnsettledPayment(waiting?: Waiting): void {
         // The customer may have ordered again since, and would take that order for failed.
         navigationRef.navigate('CheckoutPaymentFailedScreen', {
           isEarlierOrder: true,
-          message: t(
-            "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
-            { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
-          ),
+          message: isInCart
+            ? t(
+                "An earlier order wasn't paid, so we won't deliver it. Its products are in your {appName} cart.",
+                { appName: isPlus ? PLUS_ASSORTMENT_APP_NAME : APP_NAME },
+              )
+            : t("An earlier order wasn't paid, so we won't deliver it."),
         });
       }
     },

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { describe, expect, test } from 'vitest';
 import { addToCartAction, initializeCartSession } from '@/cart/cartActions';
 import { selectCart, selectCartTotalQuantity } from '@/cart/cartSelectors';
+import { clearCart } from '@/cart/cartSlice';
 import { storeCart } from '@/cart/sync/storedCart';
 import { clearCheckoutState } from '@/checkout/state/checkoutActions';
 import { selectCheckoutOrderId } from '@/checkout/state/checkoutSelectors';
@@ -301,6 +302,14 @@ describe('after the app was closed during a payment', () => {
     await waitFor(() => expect(isOpen('OrderScreen')).toBe(true));
     await waitFor(() => expect(selectCartTotalQuantity(store.getState())).toBe(0));
     expect(await AppStorage.getCartEntries(true)).toEqual(PLUS_CART);
+  });
+
+  test('the next start names no cart for products that the customer has taken out', async () => {
+    const app = await closeDuringPayment();
+    await act(async () => app.store.dispatch(clearCart()));
+    app.control('advance-clock', { minutes: 11 });
+    await restart(app, 'Ana');
+    await screen.findByText("An earlier order wasn't paid, so we won't deliver it.");
   });
 
   test("the bank's return link completes the payment", async () => {

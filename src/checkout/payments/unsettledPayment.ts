@@ -3,7 +3,7 @@ import { fetchPaymentStatus } from '@/api/services/payment';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import { haveSameProduct } from '../order/orderedUnits';
+import { haveSameProduct, readCart } from '../order/orderedUnits';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
@@ -101,6 +101,8 @@ interface PaymentNews {
   /** The assortment whose cart the order came from. */
   isPlus: boolean;
   progress: PaymentProgress;
+  /** Whether that cart has products of the order, or gets them back because it is never paid. */
+  isInCart: boolean;
 }
 
 /** Where a result would be shown. */
@@ -138,7 +140,12 @@ export async function followUnsettledPayments(
       // The customer is ordering the units of an earlier order again already.
       const isKnown = awaitedId !== undefined && awaitedId !== orderId && !isAccepted(progress);
       const reaction = isOnItsWay ? 'ask later' : reactionTo(payment, progress);
-      if (reaction === 'show' && !isKnown) return { orderId, isPlus, progress };
+      if (reaction === 'show' && !isKnown) {
+        const isInCart =
+          payment.stage === 'placed' ||
+          haveSameProduct(payment.cart, await dispatch(readCart(isPlus)));
+        return { orderId, isPlus, progress, isInCart };
+      }
       if (reaction !== 'ask later') await dispatch(settlePayment(orderId, progress));
       else if (payment.stage !== 'placed') expected.push(payment);
     }
