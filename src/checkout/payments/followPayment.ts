@@ -4,7 +4,7 @@ import type { RootState } from '@/state/rootState';
 import { isRefusal, orderIdOf } from '../order/orderResponses';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { progressOf, resultOf } from './paymentResults';
-import { pollPaymentStatus } from './pollPaymentStatus';
+import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
 import { markPayment, rememberPayment } from './settlePayment';
 import { findEarlierOrder } from './unsettledPayment';
 
@@ -19,7 +19,7 @@ const MAX_RESPONSE_MS = 5000;
 class UnconfirmedPaymentError extends Error {
   /** Sends the request again, once, if it has failed. */
   repeat?: () => void;
-  /** The order that may have been paid, if it is an earlier one. */
+  /** The order that has been paid, if it is an earlier one. */
   orderId?: string;
 }
 
@@ -59,8 +59,9 @@ export async function requestPayment<Response>(
 ): Promise<Response> {
   // Again, because a wallet's sheet may have been open for minutes.
   const earlier = await findEarlierOrder(orderIdOf(state));
+  if (earlier?.progress === 'pending') throw new Error(STATUS_UNKNOWN_MESSAGE);
   if (earlier) {
-    const error = new UnconfirmedPaymentError('Another payment may have succeeded');
+    const error = new UnconfirmedPaymentError('Another payment has succeeded');
     throw Object.assign(error, { orderId: earlier.orderId });
   }
   await rememberPayment(state);
