@@ -57,7 +57,8 @@ export async function findUnsettledPayment(orderId: string) {
 /** The order whose payment has been requested last, and has no result yet. */
 export async function findPendingOrder(): Promise<string | undefined> {
   const payments = await AppStorage.getUnsettledPayments();
-  return payments.findLast(({ stage }) => !stage)?.orderId;
+  // Earlier versions of the app have stored other stages.
+  return payments.findLast(({ stage }) => stage !== 'placed' && stage !== 'refused')?.orderId;
 }
 
 /** The bank's return link may have started the app, so that only the storage has the order. */
