@@ -17,7 +17,9 @@ interface Waiting {
   /** The order for whose payment the customer waits here; without one, nothing is asked. */
   orderId?: string;
   /** Closes what is open here, before the result opens. */
-  onResult: () => void;
+  onResult?: () => void;
+  /** In place of the sheet of a failed checkout; has to settle the payment, too. */
+  onFailure?: () => void;
 }
 
 /**
@@ -39,8 +41,9 @@ export function useUnsettledPayment(waiting?: Waiting): void {
     onDone: (news) => {
       if (!news) return;
       const { orderId, isPlus, progress, isInCart } = news;
+      if (!isAccepted(progress) && waiting?.onFailure) return waiting.onFailure();
       void dispatch(settlePayment(orderId, progress));
-      waiting?.onResult();
+      waiting?.onResult?.();
       if (isAccepted(progress)) {
         navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
       } else if (waiting) {

@@ -258,6 +258,14 @@ test('an unpaid PIX code that has expired leaves the cart to be ordered again', 
   expect(await followUnsettledPayments()).toBeUndefined();
 });
 
+test('a visit to the page of an older order leaves the failure of this one to be told', async () => {
+  const { control, orderId } = await pay(POLLING_GIVES_UP);
+  control('advance-clock', { minutes: 11 });
+  const look = () => ({ isInFront: true, awaitedId: 'older' });
+  expect(await followUnsettledPayments(look)).toBeUndefined();
+  expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'failed' });
+});
+
 test('an unpaid PIX code returns only what has not been ordered again since', async () => {
   const { store, products, control, createOrder, orderId, cartSize } = await pay({});
   await vi.waitFor(() => expect(cartSize()).toBe(0));
@@ -355,7 +363,8 @@ test('a payment that an earlier version of the app has stored is found too', asy
   const [stored] = await AppStorage.getUnsettledPayments();
   localStorage.setItem(`unsettledPayment:${userId}`, '{"orderId":"unreadable"}');
   const key = `unsettledPayment:${userId.slice(0, 7)}`;
-  localStorage.setItem(key, JSON.stringify(stored));
+  localStorage.setItem(key, JSON.stringify({ ...stored, stage: 'seen', unitsLeft: {} }));
+  expect(await findPendingOrder()).toBe(orderId);
   expect(await orderAgain()).toMatchObject({ screen: 'OrderScreen', orderId });
   await vi.waitFor(() => expect(cartSize()).toBe(0));
   await vi.waitFor(() => expect(localStorage.getItem(key)).toBeNull());

@@ -4,10 +4,11 @@ import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { haveSameProduct, readCart } from '../order/orderedUnits';
+import { orderIdOf } from '../order/orderResponses';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
 import { createOrderThunk } from '../state/createOrderThunk';
-import { type PaymentProgress, isAccepted, progressOf } from './paymentResults';
+import { type PaymentProgress, type PaymentRecord, isAccepted, progressOf } from './paymentResults';
 import { findUnsettledPayment, markPayment, settlePayment } from './settlePayment';
 
 /**
@@ -22,28 +23,33 @@ const SLOW_POLL_INTERVAL_MS = 20_000;
 const mayStillArrive = ({ requestedAt = 0 }: UnsettledPayment) =>
   Date.now() - requestedAt < REQUEST_LIFETIME_MS;
 
-/** While the customer orders other products, the payment of these is no news. */
-const concerns = ({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean =>
-  !awaitedId || orderId === awaitedId || haveSameProduct(cart, selectOrderedCart(getState()).cart);
+/**
+ * The only place that decides when a payment counts as lost: the server has none although its request can no
+ * longer arrive. Until then it is pending, unless the server has refused it.
+ */
+function progressNow(payment: UnsettledPayment, record?: PaymentRecord): PaymentProgress {
+  const progress = progressOf(record);
+  if (progress !== 'none' || payment.stage === 'placed') return progress;
+  if (!mayStillArrive(payment)) return 'failed';
+  return payment.stage === 'refused' ? 'none' : 'pending';
+}
 
-async function fetchProgress(orderId: string): Promise<PaymentProgress> {
+/** To a customer who waits for one order, only that and earlier ones that it replaces are news. */
+function concerns({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean {
+  if (!awaitedId || orderId === awaitedId) return true;
+  const state = getState();
+  return awaitedId === orderIdOf(state) && haveSameProduct(cart, selectOrderedCart(state).cart);
+}
+
+async function fetchProgress(payment: UnsettledPayment): Promise<PaymentProgress> {
   try {
-    return progressOf((await fetchPaymentStatus(orderId)).data?.paymentStatus);
+    return progressNow(payment, (await fetchPaymentStatus(payment.orderId)).data?.paymentStatus);
   } catch {
     // The status of an order that the server does not know always fails, and would block checkout.
     const active = (await fetchActiveOrders()).data?.getUserActiveOrders;
-    return active?.some((order) => order.orderId === orderId) ? 'pending' : 'none';
+    const isActive = active?.some((order) => order.orderId === payment.orderId);
+    return isActive ? 'pending' : progressNow(payment);
   }
-}
-
-/**
- * The order's payment, if its request can no longer reach the server. Until it has one, the server calls
- * the order pending.
- */
-export async function findLostPayment(orderId: string): Promise<UnsettledPayment | undefined> {
-  const payment = await findUnsettledPayment(orderId);
-  if (!payment || payment.stage === 'placed' || mayStillArrive(payment)) return undefined;
-  return (await fetchProgress(orderId)) === 'none' ? payment : undefined;
 }
 
 interface EarlierOrder {
@@ -62,14 +68,11 @@ export async function findEarlierOrder(awaitedId?: string): Promise<EarlierOrder
     const { orderId, stage } = payment;
     // The units of a placed order have left the cart.
     if (stage === 'placed' || !concerns(payment, awaitedId)) continue;
-    const progress = await fetchProgress(orderId);
-    const isOnItsWay = progress === 'none' && stage !== 'refused' && mayStillArrive(payment);
+    const progress = await fetchProgress(payment);
     const isEarlier = awaitedId !== undefined && awaitedId !== orderId;
     if (progress === 'paid' || (progress === 'waiting' && !isEarlier)) return { orderId, progress };
     const isKnown = isEarlier && stage !== 'refused';
-    if ((progress === 'pending' || isOnItsWay) && !isKnown) {
-      pending = { orderId, progress: 'pending' };
-    }
+    if (progress === 'pending' && !isKnown) pending = { orderId, progress };
     // The customer is ordering its units again already, and need not be told.
     if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
@@ -83,17 +86,23 @@ export const checkPayments = createOrderThunk(
   ({ orderId }: Tracked<{ orderId: string }>) => findEarlierOrder(orderId),
 );
 
-/** Depends on what the customer has been told, and on how far the payment has come. */
+/**
+ * What is to be done about a payment: show its result, settle it unseen, or ask again later. A failure is
+ * no news to a customer who has been told of a refusal, or is paying for the same products again.
+ */
 function reactionTo(
-  { stage }: UnsettledPayment,
+  { orderId, stage }: UnsettledPayment,
   progress: PaymentProgress,
+  awaitedId = orderId,
 ): 'show' | 'settle' | 'ask later' {
   if (progress === 'pending') return 'ask later';
   if (stage === 'placed') {
     if (progress === 'waiting') return 'ask later';
     return progress === 'failed' ? 'show' : 'settle';
   }
-  return stage === 'refused' && progress === 'none' ? 'settle' : 'show';
+  if (isAccepted(progress)) return 'show';
+  if (progress === 'none') return 'ask later';
+  return stage === 'refused' || awaitedId !== orderId ? 'settle' : 'show';
 }
 
 interface PaymentNews {
@@ -135,18 +144,16 @@ export async function followUnsettledPayments(
       const payment = await findUnsettledPayment(orderId);
       if (isGone()) return undefined;
       if (!payment) continue;
-      const progress = response ? progressOf(response.data?.paymentStatus) : 'pending';
-      const isOnItsWay = progress === 'none' && mayStillArrive(payment);
-      // The customer is ordering the units of an earlier order again already.
-      const isKnown = awaitedId !== undefined && awaitedId !== orderId && !isAccepted(progress);
-      const reaction = isOnItsWay ? 'ask later' : reactionTo(payment, progress);
-      if (reaction === 'show' && !isKnown) {
+      // An error says nothing about the payment.
+      const progress = response ? progressNow(payment, response.data?.paymentStatus) : 'pending';
+      const reaction = reactionTo(payment, progress, look().awaitedId);
+      if (reaction === 'show') {
         const isInCart =
           payment.stage === 'placed' ||
           haveSameProduct(payment.cart, await dispatch(readCart(isPlus)));
         return { orderId, isPlus, progress, isInCart };
       }
-      if (reaction !== 'ask later') await dispatch(settlePayment(orderId, progress));
+      if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
       else if (payment.stage !== 'placed') expected.push(payment);
     }
     if (expected.length === 0) return undefined;

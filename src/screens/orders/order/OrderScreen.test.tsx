@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { initializeCartSession } from '@/cart/cartActions';
 import { completedOrderOf } from '@/checkout/listeners/checkoutEventAttributes';
 import { ClickToPayFlowStatus } from '@/orders/active/activeOrderRecords';
 import {
@@ -288,6 +289,7 @@ test.each([
     const requestedAt = Date.now() - minutes * MINUTE_MS;
     const payment = { orderId, cart: {}, isPlus: false, completedOrder, requestedAt };
     await AppStorage.setUnsettledPayments([payment]);
+    await store.dispatch(initializeCartSession());
     const { opened } = await open();
     screen.getByText('Payment Pending');
     await wait(20_100);
@@ -299,6 +301,17 @@ test.each([
     expect(opened()).toEqual(['OrderPaymentFailedScreen']);
   },
 );
+
+test('a payment that succeeds while the customer watches opens the order no second time', async () => {
+  const { open, orderId, store } = await shopWithOrder();
+  const completedOrder = completedOrderOf(store.getState());
+  const payment = { orderId, cart: {}, isPlus: false, completedOrder, requestedAt: Date.now() };
+  await AppStorage.setUnsettledPayments([payment]);
+  await store.dispatch(initializeCartSession());
+  const { openRoutes } = await open();
+  await waitFor(async () => expect(await AppStorage.getUnsettledPayments()).toEqual([]));
+  expect(openRoutes()).toHaveLength(2);
+});
 
 test.each([
   ['Checkout', 1],
