@@ -28,14 +28,6 @@ const withUnits = (cart: Cart, ordered: Cart): Cart => ({
 const hasLostUnits = (before: Cart, after: Cart): boolean =>
   Object.keys(before).some((sku) => countIn(after, sku) < countIn(before, sku));
 
-/** The cart of an assortment, which need not be the current one. */
-export const readCart =
-  (isPlus: boolean): AppThunk<Promise<Cart>> =>
-  async (_dispatch, getState) =>
-    isPlus === selectIsTovuPlusModeSelected(getState())
-      ? selectCart(getState())
-      : readStoredCart(isPlus);
-
 /**
  * Changes the cart that the order came from, which may be that of the other assortment. Resolves to
  * whether the cart has lost units.
@@ -44,9 +36,9 @@ const changeOrderedCart =
   (change: typeof withoutUnits) =>
   ({ cart: ordered, isPlus }: OrderedCart): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const cart = await dispatch(readCart(isPlus));
-    const next = change(cart, ordered);
     const isCurrent = isPlus === selectIsTovuPlusModeSelected(getState());
+    const cart = isCurrent ? selectCart(getState()) : await readStoredCart(isPlus);
+    const next = change(cart, ordered);
     if (isCurrent) dispatch(Object.keys(next).length > 0 ? setCart(next) : resetCart());
     storeCart(next, isPlus);
     return hasLostUnits(cart, next);

@@ -1,9 +1,10 @@
 import { fetchActiveOrders } from '@/api/services/order';
 import { fetchPaymentStatus } from '@/api/services/payment';
+import { readStoredCart } from '@/cart/sync/storedCart';
 import { dispatch, getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
-import { haveSameProduct, readCart } from '../order/orderedUnits';
+import { haveSameProduct } from '../order/orderedUnits';
 import { orderIdOf } from '../order/orderResponses';
 import type { Tracked, UnsettledPayment } from '../state/checkoutRecords';
 import { selectOrderedCart } from '../state/checkoutSelectors';
@@ -90,8 +91,8 @@ export const checkPayments = createOrderThunk(
  * What is to be done about a payment: show its result, settle it unseen, or ask again later. A failure is
  * no news to a customer who has been told of a refusal, or is paying for the same products again.
  */
-function reactionTo(
-  { orderId, stage }: UnsettledPayment,
+export function reactionTo(
+  { orderId, stage }: Pick<UnsettledPayment, 'orderId' | 'stage'>,
   progress: PaymentProgress,
   awaitedId = orderId,
 ): 'show' | 'settle' | 'ask later' {
@@ -149,8 +150,7 @@ export async function followUnsettledPayments(
       const reaction = reactionTo(payment, progress, look().awaitedId);
       if (reaction === 'show') {
         const isInCart =
-          payment.stage === 'placed' ||
-          haveSameProduct(payment.cart, await dispatch(readCart(isPlus)));
+          payment.stage === 'placed' || haveSameProduct(payment.cart, await readStoredCart(isPlus));
         return { orderId, isPlus, progress, isInCart };
       }
       if (reaction === 'settle') await dispatch(settlePayment(orderId, progress));
