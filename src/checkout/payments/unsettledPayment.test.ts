@@ -19,10 +19,11 @@ import { confirmedPaymentOf } from '../confirmation/confirmedPayment';
 import { processOrder } from '../confirmation/processingActions';
 import { addPromoCode } from '../order/promoCodeActions';
 import { choose, clearCheckoutState } from '../state/checkoutActions';
-import { CheckoutStatuses } from '../state/checkoutRecords';
-import { selectCheckoutOrderId } from '../state/checkoutSelectors';
+import { CheckoutStatuses, type UnsettledPayment } from '../state/checkoutRecords';
+import { selectCheckoutOrderId, selectCheckoutValidationErrors } from '../state/checkoutSelectors';
+import type { PaymentProgress } from './paymentResults';
 import { findPendingOrder, settlePayment } from './settlePayment';
-import { findEarlierOrder, followUnsettledPayments } from './unsettledPayment';
+import { followUnsettledPayments, reactionTo } from './unsettledPayment';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -214,13 +215,24 @@ test('an order that was refused, and is paid after all, is shown before it is pa
 });
 
 test('a refused payment that is pending after all is told before the next one, once', async () => {
-  const { store, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
+  const { store, world, orderId, orderAgain, acceptLate } = await pay({ initiateTovuPayment: 1 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
   acceptLate();
-  const awaitedId = selectCheckoutOrderId(store.getState());
-  expect(await findEarlierOrder(awaitedId)).toEqual({ orderId, progress: 'pending' });
+  const nextOrderId = selectCheckoutOrderId(store.getState()) ?? '';
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  expect(selectCheckoutValidationErrors(store.getState())).toEqual(['PAYMENT_PENDING']);
+  expect(world.orders.get(nextOrderId)?.payment).toBeUndefined();
   expect(await findPendingOrder()).toBe(orderId);
-  expect(await findEarlierOrder(awaitedId)).toBeUndefined();
+  const result = await store.dispatch(processOrder(confirmedNow(store.getState()))).unwrap();
+  expect(result).toMatchObject({ paramsToBePassed: { orderId: nextOrderId } });
+});
+
+test('the pending order is found although a later one was refused', async () => {
+  const { store, fail, orderId, orderAnyway } = await pay(POLLING_GIVES_UP);
+  await orderAnyway();
+  fail('initiateTovuPayment');
+  await store.dispatch(processOrder(confirmedNow(store.getState())));
+  expect(await findPendingOrder()).toBe(orderId);
 });
 
 test('a payment that succeeds late takes nothing from the next purchase', async () => {
@@ -319,6 +331,29 @@ test('the voucher of a PIX code that expires during a visit to SuperTovu waits i
   switchTo(AssortmentType.Core);
   await vi.waitFor(() => expect(selectCartVoucher(store.getState())).toBe('TOVU10'));
 });
+
+test.each<
+  [UnsettledPayment['stage'], PaymentProgress, string | undefined, ReturnType<typeof reactionTo>]
+>([
+  [undefined, 'pending', undefined, 'ask later'],
+  [undefined, 'waiting', undefined, 'show'],
+  [undefined, 'paid', 'next', 'show'],
+  [undefined, 'failed', 'this', 'show'],
+  [undefined, 'failed', 'next', 'settle'],
+  // The bank may have accepted it all the same.
+  ['refused', 'none', 'this', 'ask later'],
+  ['refused', 'paid', undefined, 'show'],
+  ['refused', 'failed', undefined, 'settle'],
+  ['placed', 'none', undefined, 'settle'],
+  ['placed', 'waiting', undefined, 'ask later'],
+  ['placed', 'paid', undefined, 'settle'],
+  ['placed', 'failed', undefined, 'show'],
+])(
+  'a payment that is %s and turns out %s, awaited %s: %s',
+  (stage, progress, awaitedId, reaction) => {
+    expect(reactionTo({ orderId: 'this', stage }, progress, awaitedId)).toBe(reaction);
+  },
+);
 
 test('a recovered order is reported once, with what it was when it was paid', async () => {
   const { store, products, orderId, orderAgain } = await pay(POLLING_GIVES_UP, 'Bruno');

@@ -295,6 +295,8 @@ test.each([
     await wait(20_100);
     await wait(20_100);
     expect(opened()).toEqual(sheets);
+    // Or home would say it again.
+    expect(await AppStorage.getUnsettledPayments()).toHaveLength(1 - sheets.length);
     // The server gives the order up in the end.
     Object.assign(world.orders.get(orderId) ?? {}, { stage: 'paymentFailed' });
     await wait(20_100);
