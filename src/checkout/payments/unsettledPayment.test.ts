@@ -262,12 +262,18 @@ test('a payment that stays pending for hours is asked for less often, until its 
   expect(await news).toMatchObject({ orderId, progress: 'paid' });
 });
 
-test('an unpaid PIX code that has expired leaves the cart to be ordered again', async () => {
-  const { control, orderAgain, cartSize } = await pay(POLLING_GIVES_UP);
+test.each([
+  ['the same products need not be told', false],
+  ['other products are told at home', true],
+])('of an order that was never paid, customers who order %s', async (_which, isOther) => {
+  const { store, control, orderId, replaceCart, orderAgain } = await pay(POLLING_GIVES_UP);
+  if (isOther) replaceCart();
   control('advance-clock', { minutes: 11 });
   expect(await orderAgain()).toMatchObject({ screen: 'NativeCheckout' });
-  expect([cartSize(), orderEvents()]).toEqual([4, []]);
-  expect(await followUnsettledPayments()).toBeUndefined();
+  expect(orderEvents()).toEqual([]);
+  const awaitedId = selectCheckoutOrderId(store.getState());
+  expect(await followUnsettledPayments(() => ({ isInFront: true, awaitedId }))).toBeUndefined();
+  expect((await followUnsettledPayments())?.orderId).toBe(isOther ? orderId : undefined);
 });
 
 test('a visit to the page of an older order leaves the failure of this one to be told', async () => {

@@ -74,8 +74,6 @@ export async function findEarlierOrder(awaitedId?: string): Promise<EarlierOrder
     if (progress === 'paid' || (progress === 'waiting' && !isEarlier)) return { orderId, progress };
     const isKnown = isEarlier && stage !== 'refused';
     if (progress === 'pending' && !isKnown) pending = { orderId, progress };
-    // The customer is ordering its units again already, and need not be told.
-    if (progress === 'failed') await dispatch(settlePayment(orderId, progress));
   }
   if (pending) await markPayment(pending.orderId);
   return pending;
