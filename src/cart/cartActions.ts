@@ -31,7 +31,6 @@ import {
   voucherRequest,
   convertZombieSecondarySkusToPrimaryOrRegularSkus,
   removeManualSingleSkuFromCart,
-  setVoucher,
 } from './cartSlice';
 import { selectArePricesStale } from './cartTotalSelectors';
 import { sendCart } from './sync/sendCart';
@@ -121,12 +120,6 @@ export const setVoucherOnCart = voucherRequest.implement(
       Boolean(selectCartVoucher(getState()) || selectPendingVoucherRequest(getState())?.voucher),
   },
 );
-
-/** Does not wait for the response, until which the cart would keep the voucher and its total. */
-export const removeVoucherAtOnce = (): AppThunk => (dispatch) => {
-  void dispatch(setVoucherOnCart({ voucher: null }));
-  dispatch(setVoucher({ voucher: null }));
-};
 
 /** Undefined for a code without products; rejects only when the request gets no response. */
 export const getShoppingListByCode = createAppAsyncThunk(

@@ -2,6 +2,7 @@ import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
 import { forgetCustomerData } from '@/api/client/graphqlClient';
 import { setVoucher } from '@/cart/cartSlice';
+import { leaveVoucher } from '@/cart/vouchers/nextVoucher';
 import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
 import { forgetChoices } from '@/checkout/state/checkoutActions';
@@ -17,6 +18,7 @@ import { reportGuest } from './reportGuest';
 
 /** Every way of signing out comes through here, that of a half-finished sign-in too. */
 export function becomeGuest(): void {
+  leaveVoucher(getState());
   void clearCurrentUserData();
   dispatch(setUserState());
   // Before the guest's first requests, which the next actions may send.

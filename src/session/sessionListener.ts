@@ -1,6 +1,5 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { clearBundlesState } from '@/cart/bundles/bundlesSlice';
-import { removeVoucherAtOnce } from '@/cart/cartActions';
 import { selectCart } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { beginCartSwap, endCartSwap } from '@/cart/sync/cartSwap';
@@ -11,8 +10,7 @@ import {
   switchStoredCarts,
 } from '@/cart/sync/storedCart';
 import { isVoucherLeft, switchCarts } from '@/cart/sync/switchCarts';
-import { selectStorableVoucher } from '@/cart/vouchers/cartVoucherSelectors';
-import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
+import { switchVoucher } from '@/cart/vouchers/nextVoucher';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
@@ -161,14 +159,12 @@ sessionListener.startListening({
     const isDue = beginCartSwap(isPlus);
     const waiting = await readStoredCart(isPlus);
     if (signal.aborted) return;
-    const carts = isDue && switchCarts({ open: selectCart(getState()), waiting }, isByCustomer);
-    if (carts) {
-      storeCarts(carts, isPlus, selectStorableVoucher(getState()));
-      dispatch(setCart(carts.open));
-    }
+    if (!isDue) return endCartSwap(selectCart(getState()));
+    const before = { open: selectCart(getState()), waiting };
+    const carts = switchCarts(before, isByCustomer);
+    storeCarts(carts, isPlus);
+    dispatch(setCart(carts.open));
     endCartSwap(selectCart(getState()));
-    if (!carts) return;
-    if (isVoucherLeft(carts)) dispatch(removeVoucherAtOnce());
-    void dispatch(returnLeftVoucher());
+    dispatch(switchVoucher(isVoucherLeft(before, carts)));
   },
 });

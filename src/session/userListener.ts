@@ -1,20 +1,13 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { setVoucher } from '@/cart/cartSlice';
-import { selectStorableVoucher } from '@/cart/vouchers/cartVoucherSelectors';
-import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
 import { createAppListener } from '@/state/access';
-import {
-  selectDeliveryAddress,
-  selectHasCoordinates,
-  selectIsTovuPlusModeSelected,
-} from '@/state/hub/hubSelectors';
+import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { formatLoginTypeToReadableText } from '@/state/user/formatLoginType';
-import { selectUser, selectUserId } from '@/state/user/userSelectors';
+import { selectUser } from '@/state/user/userSelectors';
 import { setUserState } from '@/state/user/userSlice';
 import { AuthState } from '@/state/user/userStatuses';
 import { toPlace } from './addressConversions';
@@ -64,28 +57,5 @@ userListener.startListening({
   effect: (_action, { getState }) => {
     if (selectUser(getState()).authStatus === AuthState.Authenticated) return;
     void AppStorage.clearClickToPayEmail();
-  },
-});
-
-/** Vouchers are personal, so signing out removes the cart's voucher. */
-userListener.startListening({
-  actionCreator: setIsLoggedIn,
-  effect: ({ payload: isLoggedIn }, { dispatch, getOriginalState }) => {
-    if (!isLoggedIn && selectIsLoggedIn(getOriginalState())) {
-      dispatch(setVoucher({ voucher: null }));
-    }
-  },
-});
-
-/** Its customer gets it back: their session may have ended in the middle of an order. */
-userListener.startListening({
-  actionCreator: setUserState,
-  effect: (_action, { dispatch, getState, getOriginalState }) => {
-    const customerId = selectUserId(getOriginalState());
-    if (selectUserId(getState()) === customerId) return;
-    const voucher = selectStorableVoucher(getState());
-    const isPlus = selectIsTovuPlusModeSelected(getState());
-    if (!customerId) void dispatch(returnLeftVoucher());
-    else if (voucher) void AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
   },
 });

@@ -1,7 +1,7 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
+import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
 import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
@@ -19,14 +19,13 @@ import {
   setCartLoading,
   setVoucher,
 } from '../cartSlice';
-import { isOtherCartEmpty } from '../sync/storedCart';
 import {
   selectCartErrorsVisibility,
   selectIsCartServiceValidationNeeded,
   selectPendingVoucherRequest,
   selectStorableVoucher,
 } from '../vouchers/cartVoucherSelectors';
-import { returnLeftVoucher } from '../vouchers/leftVoucher';
+import { returnLeftVoucher } from '../vouchers/nextVoucher';
 
 /** Keeps the server's cart in step while a voucher applies. */
 export const cartActionListenerMiddleware = createAppListener();
@@ -59,8 +58,7 @@ startListeningCartAction({
 
     const state = getState();
     const waiting = selectPendingVoucherRequest(state);
-    if (!selectUniqueItemCartSize(state)) dispatch(setVoucher({ voucher: null }));
-    else if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
+    if (waiting) void dispatch(setVoucherOnCart({ voucher: waiting.voucher ?? null }));
     else if (selectIsCartServiceValidationNeeded(state))
       void dispatch(setCartServiceState(selectCart(state)));
     // The voucher was removed during the debounce, so local prices apply again.
@@ -74,12 +72,12 @@ startListeningCartAction({
   effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
 });
 
-/** A voucher that the customer has removed must not return to the other cart with its units. */
+/** Vouchers are personal. */
 startListeningCartAction({
-  actionCreator: setVoucherOnCart.pending,
-  effect: async ({ meta: { arg } }, { getState }) => {
-    const isPlus = selectIsTovuPlusModeSelected(getState());
-    if (!arg.voucher && (await isOtherCartEmpty(isPlus))) void AppStorage.setLeftVoucher(!isPlus);
+  predicate: (_action, state, previous) => selectIsLoggedIn(state) !== selectIsLoggedIn(previous),
+  effect: (_action, { dispatch, getState }) => {
+    if (selectIsLoggedIn(getState())) void dispatch(returnLeftVoucher());
+    else dispatch(setVoucher({ voucher: null }));
   },
 });
 

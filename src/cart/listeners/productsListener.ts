@@ -39,6 +39,7 @@ import {
   cartVarFilterUnavailableStaticSkus,
 } from '../sync/catalogueAdjustments';
 import { storeReturnedUnits } from '../sync/storedCart';
+import { leaveVoucher } from '../vouchers/nextVoucher';
 
 /** Trims the cart to the catalogue and its stock. */
 export const productsListener = createAppListener();
@@ -109,6 +110,13 @@ async function findNames(
     });
 }
 
+/** What came from the other assortment's cart returns there, and the voucher with the last unit. */
+async function returnUnits(removed: Cart, before: RootState, after: RootState): Promise<void> {
+  const isPlus = selectIsTovuPlusModeSelected(after);
+  const hasReturned = await storeReturnedUnits(removed, isPlus);
+  if (hasReturned && selectUniqueItemCartSize(after) === 0) leaveVoucher(before, !isPlus);
+}
+
 /** The response to a priced cart leaves out what the server does not know, maybe before the catalogue. */
 startListeningProductFields({
   matcher: isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
@@ -118,7 +126,7 @@ startListeningProductFields({
       Object.entries(selectCart(getOriginalState())).filter(([sku]) => !cart[sku]),
     );
     if (Object.keys(removed).length === 0) return;
-    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
+    await returnUnits(removed, getOriginalState(), getState());
     const addNames = await findNames(removed, getState);
     dispatch(setCartProductsBeforeAutoUpdate(addNames(removed)));
     dispatch(incrementIsCartAutoUpdated());
@@ -155,7 +163,8 @@ startListeningProductFields({
 
     const addNames = await findNames(selectCart(getState()), getState);
     // Read again: the cart may have changed during `fetchProductNames`.
-    const before = selectCart(getState());
+    const stateBefore = getState();
+    const before = selectCart(stateBefore);
     const removed: Cart = {};
     const adjusted = adjustCart(getState(), (sku, units) => {
       AnalyticsService.trackRemoveFromCart([sku], units);
@@ -165,6 +174,6 @@ startListeningProductFields({
     dispatch(setCartProductsBeforeAutoUpdate(addNames(before)));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());
-    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
+    await returnUnits(removed, stateBefore, getState());
   },
 });

@@ -59,10 +59,7 @@ snapshotListener.startListening({
     } else {
       storeCartSoon(cart, isPlus);
     }
-    if (isEmpty) {
-      void AppStorage.setCartVoucher();
-      dispatch(setVoucher({ voucher: null }));
-    }
+    if (isEmpty) dispatch(setVoucher({ voucher: null }));
   },
 });
 

@@ -48,16 +48,10 @@ export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
 export const isOtherCartEmpty = async (isPlus: boolean): Promise<boolean> =>
   Object.keys(await readStoredCart(!isPlus)).length === 0;
 
-/**
- * First the open cart, which gains units: none is lost if the app is closed in between. `voucher` is that
- * of the other cart, for which it is kept even if it comes along with the units: this hub may refuse it.
- */
-export function storeCarts({ open, waiting }: Carts, isPlus: boolean, voucher?: string): void {
+/** First the open cart, which gains units: none is lost if the app is closed in between. */
+export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
   storeCart(open, isPlus);
   storeCart(waiting, !isPlus);
-  if (!voucher) return;
-  const customerId = selectUserId(getState()) || undefined;
-  void AppStorage.setLeftVoucher(!isPlus, { voucher, customerId });
 }
 
 /** Changes the assortment of the carts while none is in the state yet. */
@@ -68,15 +62,19 @@ export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean):
     AppStorage.getCartVoucher(),
   ]);
   const carts = switchCarts({ open, waiting }, isByCustomer);
-  storeCarts(carts, toPlus, voucher);
-  if (isVoucherLeft(carts)) void AppStorage.setCartVoucher();
+  storeCarts(carts, toPlus);
+  if (!voucher || !isVoucherLeft({ open, waiting }, carts)) return;
+  const customerId = selectUserId(getState()) || undefined;
+  void AppStorage.setLeftVoucher(!toPlus, { voucher, customerId });
+  void AppStorage.setCartVoucher();
 }
 
-/** Gives the other assortment's cart back those of `removed` that came from it. */
-export async function storeReturnedUnits(removed: Cart, isPlus: boolean): Promise<void> {
+/** Gives the other assortment's cart back those of `removed` that came from it, and says if any did. */
+export async function storeReturnedUnits(removed: Cart, isPlus: boolean): Promise<boolean> {
   const carried = carriedUnits(removed);
-  if (Object.keys(carried).length === 0) return;
+  if (Object.keys(carried).length === 0) return false;
   storeCart(returnCarriedUnits(await readStoredCart(!isPlus), carried), !isPlus);
+  return true;
 }
 
 /** The progress of the restore; undefined until the app starts. */

@@ -62,5 +62,6 @@ export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Ca
     : { open: next, waiting: own };
 }
 
-/** The voucher stays with its units. */
-export const isVoucherLeft = ({ waiting }: Carts): boolean => !isEmpty(waiting);
+/** The voucher moves with the units, or stays when none does. */
+export const isVoucherLeft = (before: Carts, after: Carts): boolean =>
+  !isEmpty(after.waiting) && isEmpty(carriedUnits(before.open));

@@ -6,6 +6,7 @@ import { selectCart } from '@/cart/cartSelectors';
 import { clearCart, resetCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
 import { storeCart } from '@/cart/sync/storedCart';
+import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { logOutUser } from '@/session/logOutUser';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
@@ -215,6 +216,7 @@ test('what was chosen returns with units that SuperTovu does not sell', async ()
   await expect.poll(() => Object.keys(selectCart(shop.store.getState()))).toHaveLength(2);
   const { choices } = await findPurchase(shop.store.getState());
   expect(choices.tip).toEqual({ tipPercentage: '10' });
+  await expect.poll(() => selectCartVoucher(shop.store.getState())).toBe('TOVU10');
 });
 
 test('what was chosen for a Tovu order is not for a SuperTovu order of other products', async () => {

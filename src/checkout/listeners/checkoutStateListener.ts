@@ -1,19 +1,15 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
-import { removeVoucherAtOnce, setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
+import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
-import { setCart, setVoucher } from '@/cart/cartSlice';
+import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
-import {
-  isSameVoucher,
-  selectCartVoucher,
-  selectPendingVoucherRequest,
-} from '@/cart/vouchers/cartVoucherSelectors';
+import { followOrder, removeVoucherAtOnce } from '@/cart/vouchers/nextVoucher';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual } from '@/lib/keepUnchanged';
 import { type AppDispatch, createAppListener } from '@/state/access';
 import { DeliveryModes } from '@/state/flags/featureFlags';
-import { selectIsHubHeld, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { HubState } from '@/state/schemaEnums.generated';
 import { selectCurrentDeliveryMode } from '@/state/session/sessionSelectors';
@@ -378,44 +374,23 @@ startListeningCheckoutState({
   },
 });
 
-// The next order gets the same coupon. Any response may bring it or take it, if that to the request for
-// it was lost.
+// Any response may bring the order's coupon or take it, if that to the request for it was lost.
 startListeningCheckoutState({
-  predicate: (_action, state, previous) =>
-    selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
-    selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id,
-  effect: (_action, { dispatch, getState, getOriginalState }) => {
-    const state = getState();
-    const voucher = selectCheckoutVoucher(state);
-    // Once the customer has left the checkout, another in the cart is newer.
-    const isNewest = Boolean(voucher) && selectIsHubHeld(state);
-    const isUnchanged =
-      !selectPendingVoucherRequest(state) &&
-      isSameVoucher(selectCartVoucher(state), selectCheckoutVoucher(getOriginalState()));
-    if (!isNewest && !isUnchanged) return;
-    dispatch(voucher ? setVoucher({ voucher }) : removeVoucherAtOnce());
-  },
+  predicate: (action, state, previous) =>
+    removePromoCode.rejected.match(action) ||
+    (selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
+      selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id),
+  effect: (_action, { dispatch, getState, getOriginalState }) =>
+    dispatch(
+      followOrder(selectCheckoutVoucher(getState()), selectCheckoutVoucher(getOriginalState())),
+    ),
 });
 
-// The server may have refused the cart's coupon. The checkout says so once.
+// The customer removes it, or a new order has been refused it, which the checkout says once.
 startListeningCheckoutState({
-  actionCreator: setCheckoutState,
-  effect: (_action, { dispatch, getState }) => {
-    const order = selectCheckoutOrderDetails(getState());
-    if (getErrorForInvalidCoupon(order)) dispatch(removeVoucherAtOnce());
-  },
-});
-
-startListeningCheckoutState({
-  actionCreator: removePromoCode.pending,
+  predicate: (action, state) =>
+    removePromoCode.pending.match(action) ||
+    (setCheckoutState.match(action) &&
+      Boolean(getErrorForInvalidCoupon(selectCheckoutOrderDetails(state)))),
   effect: (_action, { dispatch }) => dispatch(removeVoucherAtOnce()),
-});
-
-startListeningCheckoutState({
-  actionCreator: removePromoCode.rejected,
-  effect: (_action, { dispatch, getState }) => {
-    // Only while the checkout is open, which still shows it.
-    if (!selectIsHubHeld(getState()) || selectCartVoucher(getState())) return;
-    dispatch(setVoucher({ voucher: selectCheckoutVoucher(getState()) }));
-  },
 });

@@ -1,13 +1,9 @@
-import { removeVoucherAtOnce } from '@/cart/cartActions';
-import { isSameVoucher, selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
-import { returnLeftVoucher } from '@/cart/vouchers/leftVoucher';
+import { forgetUsedVoucher, returnUnpaidVoucher } from '@/cart/vouchers/nextVoucher';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import type { RootState } from '@/state/rootState';
 import { clearCartCorrection } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
-import { selectUserId } from '@/state/user/userSelectors';
 import { endPurchase } from '../choices/endPurchase';
 import { completedOrderOf } from '../listeners/checkoutEventAttributes';
 import {
@@ -99,7 +95,7 @@ async function forgetReplaced(order: UnsettledPayment): Promise<void> {
  */
 export const settlePayment =
   (orderId: string, progress: PaymentProgress): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
+  (dispatch) =>
     inTurn(async () => {
       const payment = await findUnsettledPayment(orderId);
       if (!payment) return;
@@ -111,15 +107,7 @@ export const settlePayment =
         // If it had none of them any more, the cart is that of another purchase.
         if (await dispatch(removeOrderedUnits(payment))) {
           await dispatch(endPurchase(isPlus));
-          // Units that were added since keep the cart, but not the order's voucher.
-          const isOpen = isPlus === selectIsTovuPlusModeSelected(getState());
-          const isUsed = voucher && isSameVoucher(selectCartVoucher(getState()), voucher);
-          if (isOpen && isUsed) dispatch(removeVoucherAtOnce());
-        }
-        // The rest of the cart may have stayed in the other assortment, with the same voucher.
-        const left = await AppStorage.getLeftVoucher(!isPlus);
-        if (voucher && left && isSameVoucher(left.voucher, voucher)) {
-          await AppStorage.setLeftVoucher(!isPlus);
+          if (voucher) await dispatch(forgetUsedVoucher(voucher));
         }
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
@@ -130,11 +118,7 @@ export const settlePayment =
         if (purchase && !(await AppStorage.getPurchase(isPlus))) {
           await AppStorage.setPurchase(isPlus, purchase);
         }
-        if (voucher && !(await AppStorage.getLeftVoucher(isPlus))) {
-          const customerId = selectUserId(getState());
-          await AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
-          void dispatch(returnLeftVoucher());
-        }
+        if (voucher) await dispatch(returnUnpaidVoucher(voucher, isPlus));
       }
       await store(orderId, progress === 'waiting' ? { ...payment, stage: 'placed' } : undefined);
     });

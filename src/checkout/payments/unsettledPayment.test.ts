@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { selectCart, selectCartProducts, selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { addToCart, clearCart, setCart } from '@/cart/cartSlice';
+import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
 import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
@@ -297,6 +298,18 @@ test('an unpaid PIX code returns only what has not been ordered again since', as
   expect(await followUnsettledPayments()).toMatchObject({ orderId, progress: 'failed' });
   await store.dispatch(settlePayment(orderId, 'failed'));
   expect(Object.keys(selectCart(store.getState()))).toEqual([products[1]?.sku]);
+});
+
+test('a voucher that was used is gone, also if its cart has come along to SuperTovu', async () => {
+  const { store, orderId } = await pay(POLLING_GIVES_UP, 'Ana', 'TOVU10');
+  await AppStorage.setCartEntries({}, true);
+  act(() => void store.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus })));
+  await switchCartToNewAssortmentCartListenerPromise;
+  store.dispatch(addToCart({ sku: 'tea', location: {} }));
+  expect(selectCartVoucher(store.getState())).toBe('TOVU10');
+  await store.dispatch(settlePayment(orderId, 'paid'));
+  expect(selectCart(store.getState())).toEqual({ tea: [{}] });
+  expect(selectCartVoucher(store.getState())).toBeUndefined();
 });
 
 test('an order whose PIX code expires gives its units and voucher back to the cart', async () => {

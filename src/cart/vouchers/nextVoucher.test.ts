@@ -17,7 +17,7 @@ import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
-import { returnLeftVoucher } from './leftVoucher';
+import { returnLeftVoucher } from './nextVoucher';
 
 type Shop = Awaited<ReturnType<typeof openCart>>;
 
@@ -62,6 +62,24 @@ test('what the server no longer knows in the other store is named, and returns t
   expect(selectProductsBeforeAutoUpdate(store.getState())).toMatchObject([{ sku }]);
   expect(Object.keys(selectCart(store.getState()))).toHaveLength(2);
   expect(Object.keys(await AppStorage.getCartEntries(false))).toEqual([sku]);
+});
+
+test('a voucher returns with its units, and not with what was added since', async () => {
+  const { dispatch, getState } = (await openCart()).store;
+  await AppStorage.setCartEntries({}, true);
+  const goTo = async (assortmentType: AssortmentType) => {
+    act(() => void dispatch(updateCurrentAssortment({ assortmentType })));
+    await switchCartToNewAssortmentCartListenerPromise;
+  };
+  await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  await goTo(AssortmentType.Plus);
+  dispatch(addToCart({ sku: 'tea', location: {} }));
+  await goTo(AssortmentType.Core);
+  expect(selectCartVoucher(getState())).toBe('TOVU10');
+  await goTo(AssortmentType.Plus);
+  expect(Object.keys(selectCart(getState()))).toEqual(['tea']);
+  await expect.poll(() => selectCartLoading(getState())).toBe(false);
+  expect(selectCartVoucher(getState())).toBeUndefined();
 });
 
 const refusedOrder = {
