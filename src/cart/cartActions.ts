@@ -137,15 +137,18 @@ export const getShoppingListByCode = createAppAsyncThunk(
 export const initializeCartSession = cartRestore.implement((_: void, { getState }) =>
   restoreOnce(async (): Promise<CartSliceState | undefined> => {
     try {
-      const [core, plus, version, voucher] = await Promise.all([
+      const [core, plus, version, voucher, leftCore, leftPlus] = await Promise.all([
         readStoredCart(false),
         readStoredCart(true),
         AppStorage.getCartVersion(),
         AppStorage.getCartVoucher(),
+        AppStorage.getLeftVoucher(false),
+        AppStorage.getLeftVoucher(true),
       ]);
       // The assortment may have changed while storage was being read.
       const productsMap = selectIsTovuPlusModeSelected(getState()) ? plus : core;
-      return { ...cartSlice.getInitialState(), productsMap, version, voucher };
+      const leftVouchers = { core: leftCore, plus: leftPlus };
+      return { ...cartSlice.getInitialState(), productsMap, version, voucher, leftVouchers };
     } catch (error) {
       LOG.warn('[sessionAsyncThunks] error: cartPromises errorMessage: ', error);
       return undefined;

@@ -14,6 +14,7 @@ import type {
   CartRemovals,
   CartServiceResult,
   CartSliceState,
+  LeftVouchers,
   OrphanConversion,
 } from './cartRecords';
 import { type BundleContext, findIndexWithLowestPriority } from './unitChoice';
@@ -21,6 +22,7 @@ import { type BundleContext, findIndexWithLowestPriority } from './unitChoice';
 const initialState: CartSliceState = {
   productsMap: {},
   cartQueue: [],
+  leftVouchers: {},
   productsBeforeAutoUpdate: [],
   cartLoading: false,
   errorsVisible: false,
@@ -37,7 +39,11 @@ function removeUnit(cart: Cart, sku: string, index: number): void {
   if (!cart[sku]?.length) delete cart[sku];
 }
 
-const clear = ({ version }: CartSliceState): CartSliceState => ({ ...initialState, version });
+const clear = ({ version, leftVouchers }: CartSliceState): CartSliceState => ({
+  ...initialState,
+  version,
+  leftVouchers,
+});
 
 export const cartRequest = declareAsyncAction<CartServiceResult, Cart>('cart/setCartServiceState');
 export const voucherRequest = declareAsyncAction<CartServiceResult, { voucher: string | null }>(
@@ -134,6 +140,9 @@ export const cartSlice = createSlice({
       state.cartQueue = [];
       state.cartLoading = false;
     },
+    setLeftVouchers: (state, { payload }: PayloadAction<LeftVouchers>) => {
+      Object.assign(state.leftVouchers, payload);
+    },
     clearCart: clear,
     /** After an order; keeps the figures of the last server response. */
     resetCart: (state) => {
@@ -209,8 +218,9 @@ export const cartSlice = createSlice({
         if (state.cartQueue.at(-1)?.requestId !== meta.requestId) {
           return settleRequest(state, meta.requestId);
         }
-        const { version, productsBeforeAutoUpdate, infoToast } = state;
-        const next = { ...initialState, ...payload, version, productsBeforeAutoUpdate, infoToast };
+        const { version, leftVouchers, productsBeforeAutoUpdate, infoToast } = state;
+        const kept = { version, leftVouchers, productsBeforeAutoUpdate, infoToast };
+        const next = { ...initialState, ...payload, ...kept };
         // Nobody may be looking at the cart. The next order, which does without it too, says so.
         if (cartRequest.fulfilled.match(action)) next.voucher = state.voucher;
         // Without `cartLoading` no further request is due that would price later changes.
@@ -229,6 +239,7 @@ export const {
   bulkRemoveFromCart,
   setCart,
   setVoucher,
+  setLeftVouchers,
   clearCart,
   resetCart,
   resetCartStateWithNoEffect,

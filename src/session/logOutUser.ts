@@ -1,14 +1,14 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { clearChatServiceUser } from '@/analytics/chatService';
 import { forgetCustomerData } from '@/api/client/graphqlClient';
-import { setVoucher } from '@/cart/cartSlice';
-import { leaveVoucher } from '@/cart/vouchers/nextVoucher';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
 import { forgetChoices } from '@/checkout/state/checkoutActions';
 import { dispatch, getState } from '@/state/access';
+import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
-import { selectSessionId } from '@/state/session/sessionSelectors';
+import { selectIsLoggedIn, selectSessionId } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
 import { clearCurrentUserData } from '@/state/user/authToken';
 import { selectUserId } from '@/state/user/userSelectors';
@@ -18,12 +18,16 @@ import { reportGuest } from './reportGuest';
 
 /** Every way of signing out comes through here, that of a half-finished sign-in too. */
 export function becomeGuest(): void {
-  leaveVoucher(getState());
+  const before = getState();
   void clearCurrentUserData();
   dispatch(setUserState());
   // Before the guest's first requests, which the next actions may send.
   forgetCustomerData();
   dispatch(setIsLoggedIn(false));
+  if (selectIsLoggedIn(before)) {
+    const isPlus = selectIsTovuPlusModeSelected(before);
+    dispatch(updateVoucher({ type: 'left', isPlus, customerId: selectUserId(before) }));
+  }
   dispatch(clearCurrentUserSurvey());
   reportGuest(selectSessionId(getState()));
 }
@@ -48,12 +52,12 @@ export function closeSession(): void {
 
 /** Keeps nothing of what the customer has chosen for their next order. */
 export function forgetPurchases(): void {
-  dispatch(setVoucher({ voucher: null }));
+  dispatch(updateVoucher({ type: 'forgotten' }));
   for (const isPlus of [false, true]) dispatch(forgetChoices({ isPlus }));
 }
 
 /** For a customer who wants to leave. */
 export function logOutUser(): void {
-  forgetPurchases();
   closeSession();
+  forgetPurchases();
 }

@@ -10,7 +10,7 @@ import {
   switchStoredCarts,
 } from '@/cart/sync/storedCart';
 import { isVoucherLeft, switchCarts } from '@/cart/sync/switchCarts';
-import { switchVoucher } from '@/cart/vouchers/nextVoucher';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { createAppListener } from '@/state/access';
 import { chooseAssortment, otherAssortment } from '@/state/hub/chooseAssortment';
 import {
@@ -152,7 +152,9 @@ sessionListener.startListening({
     // The pending restore will load the cart of whichever assortment is selected by then.
     if (isRestoreDue()) {
       // Without a hub before, this is no switch: the app has only read which assortment was open.
-      if (selectHubId(getOriginalState())) await switchStoredCarts(isPlus, isByCustomer);
+      if (!selectHubId(getOriginalState())) return;
+      const voucher = await switchStoredCarts(isPlus, isByCustomer);
+      if (voucher) dispatch(updateVoucher({ type: 'left', isPlus: !isPlus, voucher }));
       return;
     }
     cancelActiveListeners();
@@ -165,6 +167,7 @@ sessionListener.startListening({
     storeCarts(carts, isPlus);
     dispatch(setCart(carts.open));
     endCartSwap(selectCart(getState()));
-    dispatch(switchVoucher(isVoucherLeft(before, carts)));
+    if (isVoucherLeft(before, carts)) dispatch(updateVoucher({ type: 'left', isPlus: !isPlus }));
+    dispatch(updateVoucher({ type: 'opened' }));
   },
 });

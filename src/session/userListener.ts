@@ -1,4 +1,5 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { createAppListener } from '@/state/access';
 import { selectDeliveryAddress, selectHasCoordinates } from '@/state/hub/hubSelectors';
 import { updateHubState } from '@/state/hub/hubSlice';
@@ -24,6 +25,7 @@ userListener.startListening({
     if (authStatus !== AuthState.Authenticated) return;
 
     dispatch(setIsLoggedIn(true));
+    dispatch(updateVoucher({ type: 'opened' }));
     void AppStorage.setStoredUser({ loginType });
     if (previous === AuthState.CompleteProfile) AnalyticsService.trackUserCreation();
     if (previous === AuthState.Authenticated) AnalyticsService.trackUserUpdated();

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { LineItemInput } from '@/api/operations.generated';
 import * as cartServices from '@/api/services/cart';
 import { setupStore } from '@/app/store';
+import { becomeGuest } from '@/session/logOutUser';
 import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { setIsLoggedIn, updateFeatureFlags } from '@/state/session/sessionSlice';
@@ -201,7 +202,7 @@ test('a voucher stays gone after a sign-out, even with a request in flight', asy
   app.add('tea');
   await wait(600);
   expect(requests).toHaveLength(2);
-  app.dispatch(setIsLoggedIn(false));
+  becomeGuest();
   await wait(5000);
   expect(app.cart()).toBe('milk tea');
   expect(app.getState().cart.voucher).toBeUndefined();

@@ -1,7 +1,6 @@
 import { isAnyOf } from '@reduxjs/toolkit';
 import { createAppListener } from '@/state/access';
 import { LOG } from '@/state/log/logger';
-import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { initializeCartSession, setCartServiceState, setVoucherOnCart } from '../cartActions';
 import { selectCart, selectCartVersion, selectUniqueItemCartSize } from '../cartSelectors';
@@ -25,7 +24,7 @@ import {
   selectPendingVoucherRequest,
   selectStorableVoucher,
 } from '../vouchers/cartVoucherSelectors';
-import { returnLeftVoucher } from '../vouchers/nextVoucher';
+import { updateVoucher } from '../vouchers/nextVoucher';
 
 /** Keeps the server's cart in step while a voucher applies. */
 export const cartActionListenerMiddleware = createAppListener();
@@ -69,16 +68,7 @@ startListeningCartAction({
 /** The assortment may have changed at the start, before the customer was known. */
 startListeningCartAction({
   actionCreator: initializeCartSession.fulfilled,
-  effect: (_action, { dispatch }) => void dispatch(returnLeftVoucher()),
-});
-
-/** Vouchers are personal. */
-startListeningCartAction({
-  predicate: (_action, state, previous) => selectIsLoggedIn(state) !== selectIsLoggedIn(previous),
-  effect: (_action, { dispatch, getState }) => {
-    if (selectIsLoggedIn(getState())) void dispatch(returnLeftVoucher());
-    else dispatch(setVoucher({ voucher: null }));
-  },
+  effect: (_action, { dispatch }) => dispatch(updateVoucher({ type: 'opened' })),
 });
 
 const isRequest = isAnyOf(setCartServiceState.pending, setVoucherOnCart.pending);

@@ -15,7 +15,7 @@ import {
   setProductsCategoriesMap,
   setProductsCategoriesMapPlus,
 } from '@/catalog/productsSlice';
-import { createAppListener } from '@/state/access';
+import { type AppThunk, createAppListener } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
@@ -39,7 +39,8 @@ import {
   cartVarFilterUnavailableStaticSkus,
 } from '../sync/catalogueAdjustments';
 import { storeReturnedUnits } from '../sync/storedCart';
-import { leaveVoucher } from '../vouchers/nextVoucher';
+import { selectStorableVoucher } from '../vouchers/cartVoucherSelectors';
+import { updateVoucher } from '../vouchers/nextVoucher';
 
 /** Trims the cart to the catalogue and its stock. */
 export const productsListener = createAppListener();
@@ -111,11 +112,16 @@ async function findNames(
 }
 
 /** What came from the other assortment's cart returns there, and the voucher with the last unit. */
-async function returnUnits(removed: Cart, before: RootState, after: RootState): Promise<void> {
-  const isPlus = selectIsTovuPlusModeSelected(after);
-  const hasReturned = await storeReturnedUnits(removed, isPlus);
-  if (hasReturned && selectUniqueItemCartSize(after) === 0) leaveVoucher(before, !isPlus);
-}
+const returnUnits =
+  (removed: Cart, before: RootState): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    const voucher = selectUniqueItemCartSize(getState()) ? undefined : selectStorableVoucher(before);
+    const hasReturned = await storeReturnedUnits(removed, isPlus);
+    if (hasReturned && voucher) {
+      dispatch(updateVoucher({ type: 'returned', isPlus: !isPlus, voucher }));
+    }
+  };
 
 /** The response to a priced cart leaves out what the server does not know, maybe before the catalogue. */
 startListeningProductFields({
@@ -126,7 +132,7 @@ startListeningProductFields({
       Object.entries(selectCart(getOriginalState())).filter(([sku]) => !cart[sku]),
     );
     if (Object.keys(removed).length === 0) return;
-    await returnUnits(removed, getOriginalState(), getState());
+    await dispatch(returnUnits(removed, getOriginalState()));
     const addNames = await findNames(removed, getState);
     dispatch(setCartProductsBeforeAutoUpdate(addNames(removed)));
     dispatch(incrementIsCartAutoUpdated());
@@ -174,6 +180,6 @@ startListeningProductFields({
     dispatch(setCartProductsBeforeAutoUpdate(addNames(before)));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());
-    await returnUnits(removed, stateBefore, getState());
+    await dispatch(returnUnits(removed, stateBefore));
   },
 });

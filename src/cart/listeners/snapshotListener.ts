@@ -16,9 +16,9 @@ import {
   removeSkuFromCart,
   resetCart,
   setCart,
-  setVoucher,
 } from '../cartSlice';
 import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../sync/storedCart';
+import { updateVoucher } from '../vouchers/nextVoucher';
 
 /** Persists the cart on every change. */
 export const snapshotListener = createAppListener();
@@ -59,7 +59,7 @@ snapshotListener.startListening({
     } else {
       storeCartSoon(cart, isPlus);
     }
-    if (isEmpty) dispatch(setVoucher({ voucher: null }));
+    if (isEmpty) dispatch(updateVoucher({ type: 'lost' }));
   },
 });
 

@@ -1,7 +1,5 @@
 import { AppState } from 'react-native';
-import { getState } from '@/state/access';
 import { AppStorage } from '@/state/storage/storage';
-import { selectUserId } from '@/state/user/userSelectors';
 import type { Cart } from '../cartRecords';
 import {
   type Carts,
@@ -54,8 +52,14 @@ export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
   storeCart(waiting, !isPlus);
 }
 
-/** Changes the assortment of the carts while none is in the state yet. */
-export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean): Promise<void> {
+/**
+ * Changes the assortment of the carts while none is in the state yet. Resolves to the voucher, if that is
+ * left with the other cart.
+ */
+export async function switchStoredCarts(
+  toPlus: boolean,
+  isByCustomer: boolean,
+): Promise<string | undefined> {
   const [open, waiting, voucher] = await Promise.all([
     readStoredCart(!toPlus),
     readStoredCart(toPlus),
@@ -63,10 +67,7 @@ export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean):
   ]);
   const carts = switchCarts({ open, waiting }, isByCustomer);
   storeCarts(carts, toPlus);
-  if (!voucher || !isVoucherLeft({ open, waiting }, carts)) return;
-  const customerId = selectUserId(getState()) || undefined;
-  void AppStorage.setLeftVoucher(!toPlus, { voucher, customerId });
-  void AppStorage.setCartVoucher();
+  return isVoucherLeft({ open, waiting }, carts) ? voucher : undefined;
 }
 
 /** Gives the other assortment's cart back those of `removed` that came from it, and says if any did. */

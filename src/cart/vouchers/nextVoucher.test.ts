@@ -17,7 +17,7 @@ import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
-import { returnLeftVoucher } from './nextVoucher';
+import { updateVoucher } from './nextVoucher';
 
 type Shop = Awaited<ReturnType<typeof openCart>>;
 
@@ -129,15 +129,14 @@ test.each<[string, (shop: Shop) => unknown]>([
   await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
   void dispatch(setVoucherOnCart({ voucher: null }));
   await leave(shop);
-  await dispatch(returnLeftVoucher());
+  dispatch(updateVoucher({ type: 'opened' }));
   expect(selectCartVoucher(getState())).toBeUndefined();
 });
 
 test('a returning voucher does not replace the code that is being applied', async () => {
   const { dispatch, getState } = (await openCart()).store;
-  await AppStorage.setLeftVoucher(false, { voucher: 'TOVU10' });
   const request = dispatch(setVoucherOnCart({ voucher: 'METADE' }));
-  await dispatch(returnLeftVoucher());
+  dispatch(updateVoucher({ type: 'returned', isPlus: false, voucher: 'TOVU10' }));
   await request;
   expect(selectCartVoucher(getState())).toBe('METADE');
 });

@@ -1,115 +1,124 @@
 import type { AppThunk } from '@/state/access';
 import { selectIsHubHeld, selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
-import type { RootState } from '@/state/rootState';
 import { selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { AppStorage } from '@/state/storage/storage';
 import { selectUserId } from '@/state/user/userSelectors';
 import { setVoucherOnCart } from '../cartActions';
+import type { LeftVouchers } from '../cartRecords';
 import { selectUniqueItemCartSize } from '../cartSelectors';
-import { setCartLoading, setVoucher } from '../cartSlice';
+import { setLeftVouchers, setVoucher } from '../cartSlice';
 import {
   isSameVoucher,
-  selectCartVoucher,
   selectPendingVoucherRequest,
   selectStorableVoucher,
 } from './cartVoucherSelectors';
 
-/**
- * The voucher of the next order is in one place, as each unit is: in the open cart, or left with a cart
- * until that opens for the same customer.
- *
- * | what happens                                       | the voucher                                |
- * | -------------------------------------------------- | ------------------------------------------ |
- * | applied or removed in the cart                     | follows the response to `setVoucherOnCart` |
- * | refused later, as below a minimum                  | stays, and the cart says why               |
- * | the cart is emptied, or its customer signs out     | is gone                                    |
- * | the other assortment's cart opens                  | moves with the units, or is left with them |
- * | the session ends, maybe in the middle of an order  | is left for its customer                   |
- * | a cart opens: start, sign-in, change of assortment | returns if it was left there               |
- * | applied in the checkout                            | is the order's                             |
- * | removed in the checkout, or lost by its order      | is gone at once                            |
- * | used by an order                                   | is gone, wherever it is                    |
- * | its order is never paid                            | returns to the cart of that order          |
- */
-
-/** Leaves the voucher that the open cart has in `state` with that cart, or with the other assortment's. */
-export function leaveVoucher(state: RootState, isPlus = selectIsTovuPlusModeSelected(state)): void {
-  const voucher = selectStorableVoucher(state);
-  const customerId = selectUserId(state) || undefined;
-  if (voucher) void AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
+export interface Vouchers extends LeftVouchers {
+  /** In the open cart. */
+  open?: string;
 }
 
-/** Call it when a cart or its customer has returned. */
-export const returnLeftVoucher = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const isPlus = selectIsTovuPlusModeSelected(getState());
-  // The cart's own replaces it, also once the customer has removed that.
-  if (selectCartVoucher(getState())) void AppStorage.setLeftVoucher(isPlus);
-  const canTakeVoucher = () =>
-    selectIsTovuPlusModeSelected(getState()) === isPlus &&
-    selectIsLoggedIn(getState()) &&
-    !selectCartVoucher(getState()) &&
-    !selectPendingVoucherRequest(getState()) &&
-    selectUniqueItemCartSize(getState()) > 0;
-  if (!canTakeVoucher()) return;
-  // At once, or an order that a sign-in has interrupted would go on without the voucher.
-  dispatch(setCartLoading(true));
-  const left = await AppStorage.getLeftVoucher(isPlus);
-  const customerId = selectUserId(getState());
-  dispatch(setCartLoading(false));
-  if (!left || (left.customerId ?? customerId) !== customerId || !canTakeVoucher()) return;
-  dispatch(setVoucher({ voucher: left.voucher }));
-  void AppStorage.setLeftVoucher(isPlus);
-};
+export type VoucherEvent =
+  | { type: 'lost' | 'forgotten' | 'opened' }
+  | { type: 'left'; isPlus: boolean; voucher?: string; customerId?: string }
+  | { type: 'order changed'; voucher?: string | null; previous?: string | null }
+  | { type: 'used'; voucher: string }
+  | { type: 'returned'; isPlus: boolean; voucher: string };
 
-/** Does not wait for the response, until which the cart would keep the voucher and its total. */
-export const removeVoucherAtOnce = (): AppThunk => (dispatch) => {
-  void dispatch(setVoucherOnCart({ voucher: null }));
-  dispatch(setVoucher({ voucher: null }));
-};
+interface Circumstances {
+  isPlus: boolean;
+  customerId?: string;
+  /** The customer has just applied or removed one in the cart. */
+  isChanging?: boolean;
+  isInCheckout?: boolean;
+}
 
-/** Call it once the other assortment's cart is open; the voucher has come along, or `isLeft`. */
-export const switchVoucher =
-  (isLeft: boolean): AppThunk =>
-  (dispatch, getState) => {
-    if (isLeft) {
-      leaveVoucher(getState(), !selectIsTovuPlusModeSelected(getState()));
-      dispatch(removeVoucherAtOnce());
-    }
-    void dispatch(returnLeftVoucher());
-  };
+const cartOf = (isPlus: boolean) => (isPlus ? 'plus' : 'core');
 
 /**
- * Call it when the order's voucher has changed from `previous`, or was not removed. The next order gets
- * the same, unless the customer has changed the cart's since they left the checkout.
+ * What changes by an event. The voucher of the next order is in one place, as each unit is: in the open
+ * cart, or left with a cart until that opens for the same customer.
+ *
+ * | event         | when                                                       | the voucher             |
+ * | ------------- | ---------------------------------------------------------- | ----------------------- |
+ * | lost          | the cart is emptied; the checkout removes or refuses it    | is gone                 |
+ * | forgotten     | the customer logs out or deletes the account               | is gone from both carts |
+ * | left          | its units stay behind when another cart opens, or its      | waits with them         |
+ * |               | customer's session ends                                    |                         |
+ * | opened        | a cart opens, or its customer signs in                     | returns if it was left  |
+ * | order changed | the order in checkout has got another, or lost it          | is the order's          |
+ * | used          | its order is placed                                        | is gone, wherever it is |
+ * | returned      | its units return to a cart: not sold here, or never paid   | returns with them       |
+ *
+ * In the cart, `setVoucherOnCart` applies and removes it.
  */
-export const followOrder =
-  (voucher?: string | null, previous?: string | null): AppThunk =>
+export function nextVoucher(
+  vouchers: Vouchers,
+  event: VoucherEvent,
+  circumstances: Circumstances,
+): Partial<Vouchers> {
+  const { isPlus, customerId, isChanging, isInCheckout } = circumstances;
+  const { open, core, plus } = vouchers;
+  const own = cartOf(isPlus);
+  switch (event.type) {
+    case 'lost':
+      return { open: undefined, [own]: undefined };
+    case 'forgotten':
+      return { open: undefined, core: undefined, plus: undefined };
+    case 'left': {
+      const { voucher = open, customerId: owner = customerId } = event;
+      const left = voucher && { [cartOf(event.isPlus)]: { voucher, customerId: owner } };
+      return { open: undefined, ...left };
+    }
+    case 'opened': {
+      const left = vouchers[own];
+      const isOthers = left?.customerId && left.customerId !== customerId;
+      if (!left || isChanging || (isOthers && !open)) return {};
+      return { ...(!open && { open: left.voucher }), [own]: undefined };
+    }
+    case 'order changed': {
+      // Once the customer has left the checkout, another in the cart is newer.
+      const isNewest = event.voucher && isInCheckout;
+      const isUnchanged = !isChanging && isSameVoucher(open, event.previous);
+      return isNewest || isUnchanged ? { open: event.voucher ?? undefined } : {};
+    }
+    case 'used':
+      return {
+        ...(isSameVoucher(open, event.voucher) && { open: undefined }),
+        ...(isSameVoucher(core?.voucher, event.voucher) && { core: undefined }),
+        ...(isSameVoucher(plus?.voucher, event.voucher) && { plus: undefined }),
+      };
+    case 'returned': {
+      const cart = cartOf(event.isPlus);
+      const left = { [cart]: vouchers[cart] ?? { voucher: event.voucher, customerId } };
+      if (cart !== own) return left;
+      return { ...left, ...nextVoucher({ ...vouchers, ...left }, { type: 'opened' }, circumstances) };
+    }
+  }
+}
+
+/** Call it when something has happened to the next order's voucher; nothing else changes it. */
+export const updateVoucher =
+  (event: VoucherEvent): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const isNewest = Boolean(voucher) && selectIsHubHeld(state);
-    const isUnchanged =
-      !selectPendingVoucherRequest(state) && isSameVoucher(selectCartVoucher(state), previous);
-    if (!isNewest && !isUnchanged) return;
-    dispatch(voucher ? setVoucher({ voucher }) : removeVoucherAtOnce());
-  };
-
-/** Units that were added since keep the cart, but not the voucher. */
-export const forgetUsedVoucher =
-  (used: string): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (isSameVoucher(selectCartVoucher(getState()), used)) dispatch(removeVoucherAtOnce());
-    for (const isPlus of [false, true]) {
-      const left = await AppStorage.getLeftVoucher(isPlus);
-      if (left && isSameVoucher(left.voucher, used)) await AppStorage.setLeftVoucher(isPlus);
-    }
-  };
-
-/** The customer may have another for that cart since. */
-export const returnUnpaidVoucher =
-  (voucher: string, isPlus: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (await AppStorage.getLeftVoucher(isPlus)) return;
-    const customerId = selectUserId(getState());
-    await AppStorage.setLeftVoucher(isPlus, { voucher, customerId });
-    void dispatch(returnLeftVoucher());
+    const changes = nextVoucher(
+      { open: selectStorableVoucher(state), ...state.cart.leftVouchers },
+      event,
+      {
+        isPlus: selectIsTovuPlusModeSelected(state),
+        customerId: selectUserId(state) || undefined,
+        isChanging: Boolean(selectPendingVoucherRequest(state)),
+        isInCheckout: selectIsHubHeld(state),
+      },
+    );
+    const { open, ...left } = changes;
+    dispatch(setLeftVouchers(left));
+    if ('core' in left) void AppStorage.setLeftVoucher(false, left.core);
+    if ('plus' in left) void AppStorage.setLeftVoucher(true, left.plus);
+    if (!('open' in changes)) return;
+    // Does not wait for the response, until which the cart would keep the voucher and its total.
+    const isServerTold = !open && selectIsLoggedIn(state) && selectUniqueItemCartSize(state) > 0;
+    if (isServerTold) void dispatch(setVoucherOnCart({ voucher: null }));
+    dispatch(setVoucher({ voucher: open }));
   };

@@ -3,7 +3,7 @@ import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
 import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
-import { followOrder, removeVoucherAtOnce } from '@/cart/vouchers/nextVoucher';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
 import { isEqual } from '@/lib/keepUnchanged';
@@ -191,10 +191,7 @@ startListeningCheckoutState({
 
 startListeningCheckoutState({
   actionCreator: forgetChoices,
-  effect: ({ payload: { isPlus } }) => {
-    void AppStorage.setPurchase(isPlus);
-    void AppStorage.setLeftVoucher(isPlus);
-  },
+  effect: ({ payload: { isPlus } }) => void AppStorage.setPurchase(isPlus),
 });
 
 startListeningCheckoutState({
@@ -382,7 +379,11 @@ startListeningCheckoutState({
       selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id),
   effect: (_action, { dispatch, getState, getOriginalState }) =>
     dispatch(
-      followOrder(selectCheckoutVoucher(getState()), selectCheckoutVoucher(getOriginalState())),
+      updateVoucher({
+        type: 'order changed',
+        voucher: selectCheckoutVoucher(getState()),
+        previous: selectCheckoutVoucher(getOriginalState()),
+      }),
     ),
 });
 
@@ -392,5 +393,5 @@ startListeningCheckoutState({
     removePromoCode.pending.match(action) ||
     (setCheckoutState.match(action) &&
       Boolean(getErrorForInvalidCoupon(selectCheckoutOrderDetails(state)))),
-  effect: (_action, { dispatch }) => dispatch(removeVoucherAtOnce()),
+  effect: (_action, { dispatch }) => dispatch(updateVoucher({ type: 'lost' })),
 });

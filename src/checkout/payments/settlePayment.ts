@@ -1,4 +1,4 @@
-import { forgetUsedVoucher, returnUnpaidVoucher } from '@/cart/vouchers/nextVoucher';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { createQueue } from '@/lib/createQueue';
 import type { AppThunk } from '@/state/access';
 import type { RootState } from '@/state/rootState';
@@ -107,7 +107,7 @@ export const settlePayment =
         // If it had none of them any more, the cart is that of another purchase.
         if (await dispatch(removeOrderedUnits(payment))) {
           await dispatch(endPurchase(isPlus));
-          if (voucher) await dispatch(forgetUsedVoucher(voucher));
+          if (voucher) dispatch(updateVoucher({ type: 'used', voucher }));
         }
         // The order itself may have bought the last units, and so have corrected the cart.
         dispatch(clearCartCorrection());
@@ -118,7 +118,7 @@ export const settlePayment =
         if (purchase && !(await AppStorage.getPurchase(isPlus))) {
           await AppStorage.setPurchase(isPlus, purchase);
         }
-        if (voucher) await dispatch(returnUnpaidVoucher(voucher, isPlus));
+        if (voucher) dispatch(updateVoucher({ type: 'returned', isPlus, voucher }));
       }
       await store(orderId, progress === 'waiting' ? { ...payment, stage: 'placed' } : undefined);
     });

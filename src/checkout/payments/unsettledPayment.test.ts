@@ -5,6 +5,7 @@ import { addToCart, clearCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
 import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
+import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { selectProductDynamicFields } from '@/catalog/productsSelectors';
 import { setProductDynamicFields } from '@/catalog/productsSlice';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
@@ -329,13 +330,13 @@ test('an order whose PIX code expires gives its units and voucher back to the ca
 
 test.each([
   ['TOVU10', undefined],
-  ['FRETE', { voucher: 'FRETE' }],
-])('with TOVU10 used, of %s in the other cart is left: %j', async (voucher, left) => {
+  ['FRETE', 'FRETE'],
+])('with TOVU10 used, of %s in the other cart is left: %s', async (voucher, left) => {
   const { store, orderId } = await pay(POLLING_GIVES_UP, 'Ana', 'TOVU10');
   await AppStorage.setCartEntries({ soap: [{}] }, true);
-  await AppStorage.setLeftVoucher(true, { voucher });
+  store.dispatch(updateVoucher({ type: 'returned', isPlus: true, voucher }));
   await store.dispatch(settlePayment(orderId, 'paid'));
-  expect(await AppStorage.getLeftVoucher(true)).toEqual(left);
+  expect((await AppStorage.getLeftVoucher(true))?.voucher).toBe(left);
 });
 
 test('the voucher of a PIX code that expires during a visit to SuperTovu waits in its cart', async () => {
