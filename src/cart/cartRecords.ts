@@ -66,12 +66,6 @@ export interface LeftVoucher {
   customerId?: string;
 }
 
-/** Each with the cart of its assortment. */
-export interface LeftVouchers {
-  core?: LeftVoucher;
-  plus?: LeftVoucher;
-}
-
 export interface CartServiceResult extends ServerFigures {
   productsMap: Cart;
   cartTotal: number;
@@ -95,7 +89,8 @@ export interface CartSliceState extends ServerFigures {
   cartLoading: boolean;
   /** For the next order. It stays if the server refuses it later, as below a minimum. */
   voucher?: string;
-  leftVouchers: LeftVouchers;
+  /** By the assortment of the cart that each is left with. */
+  leftVouchers: { core?: LeftVoucher; plus?: LeftVoucher };
   /** Whether the last request to apply or remove one got no response. */
   hasVoucherRequestFailed?: boolean;
   /** Goes up with each request to the server. */

@@ -14,7 +14,6 @@ import type {
   CartRemovals,
   CartServiceResult,
   CartSliceState,
-  LeftVouchers,
   OrphanConversion,
 } from './cartRecords';
 import { type BundleContext, findIndexWithLowestPriority } from './unitChoice';
@@ -140,7 +139,7 @@ export const cartSlice = createSlice({
       state.cartQueue = [];
       state.cartLoading = false;
     },
-    setLeftVouchers: (state, { payload }: PayloadAction<LeftVouchers>) => {
+    setLeftVouchers: (state, { payload }: PayloadAction<CartSliceState['leftVouchers']>) => {
       Object.assign(state.leftVouchers, payload);
     },
     clearCart: clear,

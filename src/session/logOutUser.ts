@@ -6,7 +6,6 @@ import { clearCurrentUserSurvey } from '@/catalog/editorials/editorialsSlice';
 import { profileDevice } from '@/checkout/profileDevice';
 import { forgetChoices } from '@/checkout/state/checkoutActions';
 import { dispatch, getState } from '@/state/access';
-import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import { selectIsLoggedIn, selectSessionId } from '@/state/session/sessionSelectors';
 import { setIsLoggedIn } from '@/state/session/sessionSlice';
@@ -24,10 +23,7 @@ export function becomeGuest(): void {
   // Before the guest's first requests, which the next actions may send.
   forgetCustomerData();
   dispatch(setIsLoggedIn(false));
-  if (selectIsLoggedIn(before)) {
-    const isPlus = selectIsTovuPlusModeSelected(before);
-    dispatch(updateVoucher({ type: 'left', isPlus, customerId: selectUserId(before) }));
-  }
+  if (selectIsLoggedIn(before)) dispatch(updateVoucher({ type: 'left' }, before));
   dispatch(clearCurrentUserSurvey());
   reportGuest(selectSessionId(getState()));
 }

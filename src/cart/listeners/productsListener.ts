@@ -15,7 +15,7 @@ import {
   setProductsCategoriesMap,
   setProductsCategoriesMapPlus,
 } from '@/catalog/productsSlice';
-import { type AppThunk, createAppListener } from '@/state/access';
+import { createAppListener } from '@/state/access';
 import { selectIsTovuPlusModeSelected } from '@/state/hub/hubSelectors';
 import { LOG } from '@/state/log/logger';
 import type { RootState } from '@/state/rootState';
@@ -39,8 +39,6 @@ import {
   cartVarFilterUnavailableStaticSkus,
 } from '../sync/catalogueAdjustments';
 import { storeReturnedUnits } from '../sync/storedCart';
-import { selectStorableVoucher } from '../vouchers/cartVoucherSelectors';
-import { updateVoucher } from '../vouchers/nextVoucher';
 
 /** Trims the cart to the catalogue and its stock. */
 export const productsListener = createAppListener();
@@ -111,18 +109,6 @@ async function findNames(
     });
 }
 
-/** What came from the other assortment's cart returns there, and the voucher with the last unit. */
-const returnUnits =
-  (removed: Cart, before: RootState): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const isPlus = selectIsTovuPlusModeSelected(getState());
-    const voucher = selectUniqueItemCartSize(getState()) ? undefined : selectStorableVoucher(before);
-    const hasReturned = await storeReturnedUnits(removed, isPlus);
-    if (hasReturned && voucher) {
-      dispatch(updateVoucher({ type: 'returned', isPlus: !isPlus, voucher }));
-    }
-  };
-
 /** The response to a priced cart leaves out what the server does not know, maybe before the catalogue. */
 startListeningProductFields({
   matcher: isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
@@ -132,7 +118,7 @@ startListeningProductFields({
       Object.entries(selectCart(getOriginalState())).filter(([sku]) => !cart[sku]),
     );
     if (Object.keys(removed).length === 0) return;
-    await dispatch(returnUnits(removed, getOriginalState()));
+    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
     const addNames = await findNames(removed, getState);
     dispatch(setCartProductsBeforeAutoUpdate(addNames(removed)));
     dispatch(incrementIsCartAutoUpdated());
@@ -169,8 +155,7 @@ startListeningProductFields({
 
     const addNames = await findNames(selectCart(getState()), getState);
     // Read again: the cart may have changed during `fetchProductNames`.
-    const stateBefore = getState();
-    const before = selectCart(stateBefore);
+    const before = selectCart(getState());
     const removed: Cart = {};
     const adjusted = adjustCart(getState(), (sku, units) => {
       AnalyticsService.trackRemoveFromCart([sku], units);
@@ -180,6 +165,6 @@ startListeningProductFields({
     dispatch(setCartProductsBeforeAutoUpdate(addNames(before)));
     dispatch(setCart(adjusted));
     dispatch(incrementIsCartAutoUpdated());
-    await dispatch(returnUnits(removed, stateBefore));
+    await storeReturnedUnits(removed, selectIsTovuPlusModeSelected(getState()));
   },
 });

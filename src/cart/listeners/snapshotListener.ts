@@ -18,7 +18,15 @@ import {
   setCart,
 } from '../cartSlice';
 import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../sync/storedCart';
+import { hasCarriedUnits } from '../sync/switchCarts';
 import { updateVoucher } from '../vouchers/nextVoucher';
+
+/** What the store does not sell returns to the other assortment's cart, if it came from there. */
+export const isCartCorrection = isAnyOf(
+  setCart,
+  setCartServiceState.fulfilled,
+  setVoucherOnCart.fulfilled,
+);
 
 /** Persists the cart on every change. */
 export const snapshotListener = createAppListener();
@@ -44,7 +52,7 @@ snapshotListener.startListening({
     setVoucherOnCart.fulfilled,
     setCartServiceState.fulfilled,
   ),
-  effect: (action, { dispatch, getState }) => {
+  effect: (action, { dispatch, getState, getOriginalState }) => {
     LOG.info(`${action.type}: save cart changes to storage`);
     const cart = selectCart(getState());
     const isPlus = selectIsTovuPlusModeSelected(getState());
@@ -59,7 +67,12 @@ snapshotListener.startListening({
     } else {
       storeCartSoon(cart, isPlus);
     }
-    if (isEmpty) dispatch(updateVoucher({ type: 'lost' }));
+    if (!isEmpty) return;
+    const before = getOriginalState();
+    const hasReturned = isCartCorrection(action) && hasCarriedUnits(selectCart(before));
+    dispatch(
+      updateVoucher(hasReturned ? { type: 'left', isPlus: !isPlus } : { type: 'lost' }, before),
+    );
   },
 });
 

@@ -52,14 +52,8 @@ export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
   storeCart(waiting, !isPlus);
 }
 
-/**
- * Changes the assortment of the carts while none is in the state yet. Resolves to the voucher, if that is
- * left with the other cart.
- */
-export async function switchStoredCarts(
-  toPlus: boolean,
-  isByCustomer: boolean,
-): Promise<string | undefined> {
+/** Switches the carts while none is in the state yet. Resolves to the voucher if that stays behind. */
+export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean) {
   const [open, waiting, voucher] = await Promise.all([
     readStoredCart(!toPlus),
     readStoredCart(toPlus),
@@ -70,12 +64,11 @@ export async function switchStoredCarts(
   return isVoucherLeft({ open, waiting }, carts) ? voucher : undefined;
 }
 
-/** Gives the other assortment's cart back those of `removed` that came from it, and says if any did. */
-export async function storeReturnedUnits(removed: Cart, isPlus: boolean): Promise<boolean> {
+/** Gives the other assortment's cart back those of `removed` that came from it. */
+export async function storeReturnedUnits(removed: Cart, isPlus: boolean): Promise<void> {
   const carried = carriedUnits(removed);
-  if (Object.keys(carried).length === 0) return false;
+  if (Object.keys(carried).length === 0) return;
   storeCart(returnCarriedUnits(await readStoredCart(!isPlus), carried), !isPlus);
-  return true;
 }
 
 /** The progress of the restore; undefined until the app starts. */

@@ -46,6 +46,8 @@ export const returnCarriedUnits = (cart: Cart, carried: Cart): Cart =>
 
 const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
 
+export const hasCarriedUnits = (cart: Cart): boolean => !isEmpty(carriedUnits(cart));
+
 /**
  * The two carts after a change of assortment. The waiting one opens; when it is empty, the customer
  * goes on with the same units, which return to their own cart with its assortment. If the app has
@@ -64,4 +66,4 @@ export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Ca
 
 /** The voucher moves with the units, or stays when none does. */
 export const isVoucherLeft = (before: Carts, after: Carts): boolean =>
-  !isEmpty(after.waiting) && isEmpty(carriedUnits(before.open));
+  !isEmpty(after.waiting) && !hasCarriedUnits(before.open);

@@ -8,6 +8,7 @@ import { updateCurrentAssortment } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { endSession, updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
+import { createStore } from '@/testing/createStore';
 import { openCart } from '@/testing/openCheckout';
 import { moveTo } from '@/testing/openShop';
 import { signIn } from '@/testing/signIn';
@@ -17,9 +18,75 @@ import { addToCart } from '../cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '../sync/cartSwap';
 import { storeCart } from '../sync/storedCart';
 import { selectCartVoucher } from './cartVoucherSelectors';
-import { updateVoucher } from './nextVoucher';
+import { type VoucherEvent, nextVoucher, updateVoucher } from './nextVoucher';
 
 type Shop = Awaited<ReturnType<typeof openCart>>;
+type Vouchers = ReturnType<typeof nextVoucher>;
+
+const anas = (voucher: string) => ({ voucher, customerId: 'ana' });
+const brunos = (voucher: string) => ({ voucher, customerId: 'bruno' });
+
+/** The open cart is Ana's in core. */
+test.each<[what: string, before: Vouchers, event: VoucherEvent, after: Vouchers]>([
+  ['the cart is emptied', { open: 'A', plus: anas('B') }, { type: 'lost' }, { plus: anas('B') }],
+  ['Ana logs out', { open: 'A', core: brunos('B'), plus: anas('C') }, { type: 'forgotten' }, {}],
+  ['its units stay in plus', { open: 'A' }, { type: 'left', isPlus: true }, { plus: anas('A') }],
+  ["Ana's session ends", { open: 'A' }, { type: 'left' }, { core: anas('A') }],
+  [
+    'its cart opens',
+    { core: anas('A'), plus: anas('B') },
+    { type: 'opened' },
+    { open: 'A', plus: anas('B') },
+  ],
+  [
+    "its cart opens, but it is Bruno's",
+    { core: brunos('A') },
+    { type: 'opened' },
+    { core: brunos('A') },
+  ],
+  [
+    'its cart opens with another',
+    { open: 'B', core: anas('A') },
+    { type: 'opened' },
+    { open: 'B' },
+  ],
+  [
+    'the order gets another',
+    { open: 'A' },
+    { type: 'changed', voucher: 'B', previous: 'a' },
+    { open: 'B' },
+  ],
+  ['the order loses it', { open: 'A' }, { type: 'changed', voucher: null, previous: 'a' }, {}],
+  [
+    'an order that Ana has left loses an older one',
+    { open: 'B' },
+    { type: 'changed', previous: 'A' },
+    { open: 'B' },
+  ],
+  [
+    'it is used',
+    { open: 'A', core: brunos('B'), plus: anas('a') },
+    { type: 'used', voucher: 'A' },
+    { core: brunos('B') },
+  ],
+  ['its order is not paid', {}, { type: 'unpaid', voucher: 'A', isPlus: false }, { open: 'A' }],
+  [
+    'its order in plus is not paid',
+    { open: 'B' },
+    { type: 'unpaid', voucher: 'A', isPlus: true },
+    { open: 'B', plus: anas('A') },
+  ],
+  [
+    'its order is not paid, and Ana has another',
+    { open: 'B' },
+    { type: 'unpaid', voucher: 'A', isPlus: false },
+    { open: 'B', core: anas('A') },
+  ],
+])('when %s, %j becomes by %j: %j', (_what, before, event, after) => {
+  const { open: voucher, ...leftVouchers } = before;
+  const { getState } = createStore({ cart: { voucher, leftVouchers }, user: { id: 'ana' } });
+  expect({ ...before, ...nextVoucher(getState(), event) }).toEqual(after);
+});
 
 test.each([
   ['comes along with the units', {}, 'TOVU10'],
@@ -136,7 +203,7 @@ test.each<[string, (shop: Shop) => unknown]>([
 test('a returning voucher does not replace the code that is being applied', async () => {
   const { dispatch, getState } = (await openCart()).store;
   const request = dispatch(setVoucherOnCart({ voucher: 'METADE' }));
-  dispatch(updateVoucher({ type: 'returned', isPlus: false, voucher: 'TOVU10' }));
+  dispatch(updateVoucher({ type: 'unpaid', voucher: 'TOVU10', isPlus: false }));
   await request;
   expect(selectCartVoucher(getState())).toBe('METADE');
 });

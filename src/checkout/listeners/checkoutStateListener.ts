@@ -1,8 +1,7 @@
 import { isAnyOf, isFulfilled, isRejected, isRejectedWithValue } from '@reduxjs/toolkit';
-import { setCartServiceState, setVoucherOnCart } from '@/cart/cartActions';
 import { selectUniqueItemCartSize } from '@/cart/cartSelectors';
-import { setCart } from '@/cart/cartSlice';
 import { selectArePricesStale } from '@/cart/cartTotalSelectors';
+import { isCartCorrection } from '@/cart/listeners/snapshotListener';
 import { updateVoucher } from '@/cart/vouchers/nextVoucher';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
 import { currentIntl } from '@/i18n/currentIntl';
@@ -90,12 +89,6 @@ export function startListeningCheckoutStateEffectHelper({ dispatch }: { dispatch
 }
 
 const isChangeRejected = isRejected(...choiceThunks, addPromoCode, removePromoCode);
-/** What the store does not sell returns to the other assortment's cart, if it came from there. */
-const isCartCorrection = isAnyOf(
-  setCart,
-  setCartServiceState.fulfilled,
-  setVoucherOnCart.fulfilled,
-);
 const isOrderProcessed = isFulfilled(processOrder, process3dsResult);
 const isMethodLoadDone = isFulfilled(
   checkGPayReadyToPay,
@@ -380,7 +373,7 @@ startListeningCheckoutState({
   effect: (_action, { dispatch, getState, getOriginalState }) =>
     dispatch(
       updateVoucher({
-        type: 'order changed',
+        type: 'changed',
         voucher: selectCheckoutVoucher(getState()),
         previous: selectCheckoutVoucher(getOriginalState()),
       }),

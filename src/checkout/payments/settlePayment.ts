@@ -118,7 +118,7 @@ export const settlePayment =
         if (purchase && !(await AppStorage.getPurchase(isPlus))) {
           await AppStorage.setPurchase(isPlus, purchase);
         }
-        if (voucher) dispatch(updateVoucher({ type: 'returned', isPlus, voucher }));
+        if (voucher) dispatch(updateVoucher({ type: 'unpaid', voucher, isPlus }));
       }
       await store(orderId, progress === 'waiting' ? { ...payment, stage: 'placed' } : undefined);
     });

@@ -334,7 +334,7 @@ test.each([
 ])('with TOVU10 used, of %s in the other cart is left: %s', async (voucher, left) => {
   const { store, orderId } = await pay(POLLING_GIVES_UP, 'Ana', 'TOVU10');
   await AppStorage.setCartEntries({ soap: [{}] }, true);
-  store.dispatch(updateVoucher({ type: 'returned', isPlus: true, voucher }));
+  store.dispatch(updateVoucher({ type: 'unpaid', voucher, isPlus: true }));
   await store.dispatch(settlePayment(orderId, 'paid'));
   expect((await AppStorage.getLeftVoucher(true))?.voucher).toBe(left);
 });
