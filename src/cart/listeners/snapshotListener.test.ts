@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { ServerBundle } from '@/api/parsers/bundles/bundleRecords';
 import { setupStore } from '@/app/store';
-import { updateCurrentAssortment } from '@/state/hub/hubSlice';
+import { updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { AssortmentType } from '@/state/schemaEnums.generated';
 import { appStateInit } from '@/state/session/sessionSlice';
 import { fillShelves, product } from '@/testing/products';
@@ -134,6 +134,20 @@ describe('while the app starts', () => {
     await app.dispatch(initializeCartSession());
     expect(units(app.getState().cart.productsMap)).toEqual({ soap: 1 });
     expect(stored('cart')).toEqual(left.cart);
+  });
+
+  test('a voucher stays with the cart that a change of assortment leaves', async () => {
+    const app = startApp();
+    store({ plusCart: { soap: [{}] } });
+    app.dispatch(updateHubState({ hubId: 'hub', inactiveHub: { hubId: 'plus-hub' } }));
+    app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+    await wait(1000);
+    await app.dispatch(initializeCartSession());
+    expect(app.getState().cart.voucher).toBeUndefined();
+    app.dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Core }));
+    await wait(1000);
+    expect(units(app.getState().cart.productsMap)).toEqual({ milk: 2 });
+    expect(app.getState().cart.voucher).toBe('TOVU10');
   });
 
   test('a change in the middle of the restore brings the cart of the new assortment', async () => {
