@@ -69,10 +69,8 @@ snapshotListener.startListening({
     }
     if (!isEmpty) return;
     const before = getOriginalState();
-    const hasReturned = isCartCorrection(action) && hasCarriedUnits(selectCart(before));
-    dispatch(
-      updateVoucher(hasReturned ? { type: 'left', isPlus: !isPlus } : { type: 'lost' }, before),
-    );
+    const isLeft = isCartCorrection(action) && hasCarriedUnits(selectCart(before));
+    dispatch(updateVoucher(isLeft ? { type: 'left', isPlus: !isPlus } : { type: 'lost' }, before));
   },
 });
 

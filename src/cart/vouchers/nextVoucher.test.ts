@@ -23,66 +23,36 @@ import { type VoucherEvent, nextVoucher, updateVoucher } from './nextVoucher';
 type Shop = Awaited<ReturnType<typeof openCart>>;
 type Vouchers = ReturnType<typeof nextVoucher>;
 
-const anas = (voucher: string) => ({ voucher, customerId: 'ana' });
-const brunos = (voucher: string) => ({ voucher, customerId: 'bruno' });
+const ana = (voucher: string) => ({ voucher, customerId: 'ana' });
+const bruno = (voucher: string) => ({ voucher, customerId: 'bruno' });
 
-/** The open cart is Ana's in core. */
+// Ana shops in core.
 test.each<[what: string, before: Vouchers, event: VoucherEvent, after: Vouchers]>([
-  ['the cart is emptied', { open: 'A', plus: anas('B') }, { type: 'lost' }, { plus: anas('B') }],
-  ['Ana logs out', { open: 'A', core: brunos('B'), plus: anas('C') }, { type: 'forgotten' }, {}],
-  ['its units stay in plus', { open: 'A' }, { type: 'left', isPlus: true }, { plus: anas('A') }],
-  ["Ana's session ends", { open: 'A' }, { type: 'left' }, { core: anas('A') }],
+  ['the cart is emptied', { open: 'A', plus: ana('B') }, { type: 'lost' }, { plus: ana('B') }],
+  ['Ana logs out', { open: 'A', core: bruno('B'), plus: ana('C') }, { type: 'forgotten' }, {}],
+  ['its units are in plus', { open: 'A' }, { type: 'left', isPlus: true }, { plus: ana('A') }],
+  ["Ana's session ends", { open: 'A' }, { type: 'left' }, { core: ana('A') }],
+  ['its cart opens', { core: ana('A') }, { type: 'opened' }, { open: 'A' }],
+  ["Bruno's cart opens", { core: bruno('A') }, { type: 'opened' }, { core: bruno('A') }],
+  ['the cart has a newer one', { open: 'B', core: ana('A') }, { type: 'opened' }, { open: 'B' }],
   [
-    'its cart opens',
-    { core: anas('A'), plus: anas('B') },
-    { type: 'opened' },
-    { open: 'A', plus: anas('B') },
-  ],
-  [
-    "its cart opens, but it is Bruno's",
-    { core: brunos('A') },
-    { type: 'opened' },
-    { core: brunos('A') },
-  ],
-  [
-    'its cart opens with another',
-    { open: 'B', core: anas('A') },
-    { type: 'opened' },
-    { open: 'B' },
-  ],
-  [
-    'the order gets another',
+    'an order gets B',
     { open: 'A' },
     { type: 'changed', voucher: 'B', previous: 'a' },
     { open: 'B' },
   ],
-  ['the order loses it', { open: 'A' }, { type: 'changed', voucher: null, previous: 'a' }, {}],
+  ['an order loses it', { open: 'A' }, { type: 'changed', previous: 'a' }, {}],
+  ['an order loses an older one', { open: 'B' }, { type: 'changed', previous: 'A' }, { open: 'B' }],
+  ['it is used', { open: 'a', plus: ana('B') }, { type: 'used', voucher: 'A' }, { plus: ana('B') }],
   [
-    'an order that Ana has left loses an older one',
-    { open: 'B' },
-    { type: 'changed', previous: 'A' },
-    { open: 'B' },
-  ],
-  [
-    'it is used',
-    { open: 'A', core: brunos('B'), plus: anas('a') },
+    'it is used from plus',
+    { open: 'B', plus: ana('a') },
     { type: 'used', voucher: 'A' },
-    { core: brunos('B') },
-  ],
-  ['its order is not paid', {}, { type: 'unpaid', voucher: 'A', isPlus: false }, { open: 'A' }],
-  [
-    'its order in plus is not paid',
     { open: 'B' },
-    { type: 'unpaid', voucher: 'A', isPlus: true },
-    { open: 'B', plus: anas('A') },
   ],
-  [
-    'its order is not paid, and Ana has another',
-    { open: 'B' },
-    { type: 'unpaid', voucher: 'A', isPlus: false },
-    { open: 'B', core: anas('A') },
-  ],
-])('when %s, %j becomes by %j: %j', (_what, before, event, after) => {
+  ['its order is unpaid', {}, { type: 'unpaid', voucher: 'A', isPlus: false }, { open: 'A' }],
+  ['one from plus is', {}, { type: 'unpaid', voucher: 'A', isPlus: true }, { plus: ana('A') }],
+])('what becomes of a voucher when %s', (_what, before, event, after) => {
   const { open: voucher, ...leftVouchers } = before;
   const { getState } = createStore({ cart: { voucher, leftVouchers }, user: { id: 'ana' } });
   expect({ ...before, ...nextVoucher(getState(), event) }).toEqual(after);

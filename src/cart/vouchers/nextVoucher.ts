@@ -16,6 +16,7 @@ import {
 
 export type VoucherEvent =
   | { type: 'lost' | 'forgotten' | 'opened' }
+  /** `voucher` comes from the storage while the cart has not been restored. */
   | { type: 'left'; isPlus?: boolean; voucher?: string }
   | { type: 'changed'; voucher?: string | null; previous?: string | null }
   | { type: 'used'; voucher: string }

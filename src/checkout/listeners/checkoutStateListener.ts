@@ -370,14 +370,10 @@ startListeningCheckoutState({
     removePromoCode.rejected.match(action) ||
     (selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
       selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id),
-  effect: (_action, { dispatch, getState, getOriginalState }) =>
-    dispatch(
-      updateVoucher({
-        type: 'changed',
-        voucher: selectCheckoutVoucher(getState()),
-        previous: selectCheckoutVoucher(getOriginalState()),
-      }),
-    ),
+  effect: (_action, { dispatch, getState, getOriginalState }) => {
+    const [previous, voucher] = [getOriginalState(), getState()].map(selectCheckoutVoucher);
+    dispatch(updateVoucher({ type: 'changed', voucher, previous }));
+  },
 });
 
 // The customer removes it, or a new order has been refused it, which the checkout says once.
