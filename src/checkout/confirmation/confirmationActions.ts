@@ -8,12 +8,10 @@ import { updateDeliveryNotes } from '../order/orderModifiers';
 import { orderIdOf } from '../order/orderResponses';
 import {
   type OrderTerms,
-  UNSEEN_CHANGE_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorsForLosses,
   requireSameTerms,
   termsOf,
-  throwValidationFailedError,
 } from '../order/orderRules';
 import { checkPayments } from '../payments/unsettledPayment';
 import {
@@ -21,6 +19,7 @@ import {
   setCheckoutErrorNotification,
   setCheckoutStoreStatus,
 } from '../state/checkoutActions';
+import { CheckoutError } from '../state/checkoutError';
 import {
   CheckoutStatuses,
   CheckoutValidationErrors,
@@ -104,7 +103,7 @@ export const validateCheckoutConfirmation = createOrderThunk<
     const isClosed = response?.data?.hubByCoordinates?.state === HubState.Closed;
     if (isClosed && !isScheduled) {
       dispatch(setCheckoutStoreStatus(HubState.Closed));
-      throwValidationFailedError();
+      throw new CheckoutError('storeClosed');
     }
 
     const outcome = await dispatch(validateOrder({ status: CheckoutStatuses.VALIDATING_ORDER }));
@@ -123,7 +122,7 @@ export const validateCheckoutConfirmation = createOrderThunk<
     ].filter((error) => error !== undefined);
     if (errors.length > 0) return rejectWithValue(errors);
     requireSameTerms(confirmed, order);
-    if (selectMissingChoices(getState()).length > 0) throw new Error(UNSEEN_CHANGE_MESSAGE);
+    if (selectMissingChoices(getState()).length > 0) throw new CheckoutError('orderChanged');
     return undefined;
   },
 );

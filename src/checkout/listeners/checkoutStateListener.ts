@@ -35,8 +35,6 @@ import {
 } from '../order/orderModifiers';
 import {
   OrderValidationMessages,
-  UNSEEN_CHANGE_MESSAGE,
-  VALIDATION_FAILED_MESSAGE,
   getErrorForInvalidCoupon,
   getErrorForInventoryChange,
   isSlotAvailable,
@@ -228,17 +226,17 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.rejected,
   effect: ({ payload: errors, error }, { dispatch, getState }) => {
-    // It has its own notice.
+    // `validateCheckoutConfirmation` has said so already, and this notice would replace that one.
     const isCouponLost = getErrorForInvalidCoupon(selectCheckoutOrderDetails(getState()));
     if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
       void dispatch(loadDeliverySlots());
       dispatch(isCouponLost ? showError('slotLost', 'couponLost') : showError('slotLost'));
-    } else if (error.message === UNSEEN_CHANGE_MESSAGE) {
+    } else if (error.code === 'orderChanged') {
       if (!isCouponLost) dispatch(showError('orderChanged'));
       if (selectMissingChoices(getState()).length > 0) {
         void dispatch(restoreChoices({ status: CheckoutStatuses.REFRESHING_ORDER }));
       }
-    } else if (!errors && error.message !== VALIDATION_FAILED_MESSAGE) {
+    } else if (!errors && error.code !== 'storeClosed') {
       dispatch(showError('somethingWrong'));
     }
   },

@@ -2,6 +2,7 @@ import { getValueForOrderAttr } from '@/api/parsers/orders/orderFields';
 import { isEqual } from '@/lib/keepUnchanged';
 import { idValidationsByType } from '@/lib/validators/documents';
 import { type DiscountType, EntityType, IdType } from '@/state/schemaEnums.generated';
+import { CheckoutError } from '../state/checkoutError';
 import {
   CheckoutValidationErrors,
   type DeliverySlot,
@@ -78,17 +79,9 @@ export function getErrorsForLosses(
   ];
 }
 
-export const UNSEEN_CHANGE_MESSAGE = 'The order differs from the one that was confirmed';
-
 /** Credit, coupon, tip or slot may have changed on the server, and the customer has not seen it. */
 export function requireSameTerms(confirmed: OrderTerms, order?: OrderFields | null): void {
-  if (!isEqual(confirmed, termsOf(order))) throw new Error(UNSEEN_CHANGE_MESSAGE);
-}
-
-export const VALIDATION_FAILED_MESSAGE = 'Checkout Validation Failed';
-
-export function throwValidationFailedError(): never {
-  throw new Error(VALIDATION_FAILED_MESSAGE);
+  if (!isEqual(confirmed, termsOf(order))) throw new CheckoutError('orderChanged');
 }
 
 /** One line. An address from the search has the city, postcode and country in `address1` already. */

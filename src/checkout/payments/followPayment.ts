@@ -2,9 +2,10 @@ import { withTimeout } from '@/lib/withTimeout';
 import type { AppDispatch } from '@/state/access';
 import type { RootState } from '@/state/rootState';
 import { isRefusal, orderIdOf } from '../order/orderResponses';
+import { CheckoutError } from '../state/checkoutError';
 import { CheckoutStatuses, type OrderProcessingResult } from '../state/checkoutRecords';
 import { progressOf, resultOf } from './paymentResults';
-import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from './pollPaymentStatus';
+import { pollPaymentStatus } from './pollPaymentStatus';
 import { markPayment, rememberPayment } from './settlePayment';
 import { findEarlierOrder } from './unsettledPayment';
 
@@ -59,7 +60,7 @@ export async function requestPayment<Response>(
 ): Promise<Response> {
   // Again, because a wallet's sheet may have been open for minutes.
   const earlier = await findEarlierOrder(orderIdOf(state));
-  if (earlier?.progress === 'pending') throw new Error(STATUS_UNKNOWN_MESSAGE);
+  if (earlier?.progress === 'pending') throw new CheckoutError('resultUnknown');
   if (earlier) {
     const error = new UnconfirmedPaymentError('Another payment has succeeded');
     throw Object.assign(error, { orderId: earlier.orderId });

@@ -12,6 +12,7 @@ import { encryptSecurityCode } from '../cards/cardEncryption';
 import { validateOrder } from '../order/orderLoads';
 import { orderIdOf, requireSuccess } from '../order/orderResponses';
 import { requireSameTerms, termsOf } from '../order/orderRules';
+import { CheckoutError } from '../state/checkoutError';
 import {
   CheckoutStatuses,
   type OrderProcessingResult,
@@ -36,8 +37,6 @@ import { gPayCardAuthMethods, gPayCardNetworks, requestApplePay, requestGPay } f
 /** The payment method id of an order that credit covers entirely. */
 const NO_PAYMENT_METHOD = 0;
 
-export const METHOD_LOST_MESSAGE = 'The confirmed payment method is no longer offered';
-
 /** Pays by the chosen method. Throws `UnconfirmedPaymentError` when the outcome is unknown. */
 export async function initiateOrderPayment(
   state: RootState,
@@ -54,7 +53,7 @@ export async function initiateOrderPayment(
 function startPayment(state: RootState, dispatch: AppDispatch) {
   if (selectCheckoutIsCashPaymentZero(state)) return payWithZeroCash(state);
   const method = selectChosenPaymentMethod(state);
-  if (method && !findUsableMethod(state, method)) throw new Error(METHOD_LOST_MESSAGE);
+  if (method && !findUsableMethod(state, method)) throw new CheckoutError('methodLost');
   switch (method?.type) {
     case PaymentMethodType.APPLE_PAY:
       return payWithApplePay(state, dispatch);

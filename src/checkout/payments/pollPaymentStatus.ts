@@ -1,5 +1,6 @@
 import { fetchPaymentStatus } from '@/api/services/payment';
 import { withTimeout } from '@/lib/withTimeout';
+import { CheckoutError } from '../state/checkoutError';
 import type { Tracked } from '../state/checkoutRecords';
 import { createOrderThunk } from '../state/createOrderThunk';
 import { progressOf } from './paymentResults';
@@ -9,9 +10,6 @@ const POLL_INTERVAL_MS = 800;
 const MAX_WAIT_MS = 18_000;
 const LAST_POLL_MS = 5000;
 const MAX_POLLS_WITHOUT_PAYMENT = 3;
-
-/** The payment may have succeeded, or still succeed. */
-export const STATUS_UNKNOWN_MESSAGE = 'The result of the payment is unknown';
 
 interface PollOptions {
   orderId: string;
@@ -44,7 +42,7 @@ export const pollPaymentStatus = createOrderThunk(
         else if (progress !== 'pending') return record;
         if (isRefused && pollsWithoutPayment >= MAX_POLLS_WITHOUT_PAYMENT) return record;
       }
-      if (Date.now() >= end) throw new Error(STATUS_UNKNOWN_MESSAGE);
+      if (Date.now() >= end) throw new CheckoutError('resultUnknown');
       await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
     }
   },

@@ -28,9 +28,8 @@ import {
   setCheckoutOrderScheduledDelivery,
   setTip,
 } from '../order/orderModifiers';
-import { UNSEEN_CHANGE_MESSAGE, isAgeVerificationRequired } from '../order/orderRules';
+import { isAgeVerificationRequired } from '../order/orderRules';
 import { addPromoCode, removePromoCode } from '../order/promoCodeActions';
-import { METHOD_LOST_MESSAGE } from '../payments/paymentInitiation';
 import {
   checkApplePayReadyToPay,
   checkGPayReadyToPay,
@@ -38,7 +37,7 @@ import {
   setDefaultPaymentMethod,
 } from '../payments/paymentMethodActions';
 import { methodIdOf } from '../payments/paymentMethodList';
-import { STATUS_UNKNOWN_MESSAGE, pollPaymentStatus } from '../payments/pollPaymentStatus';
+import { pollPaymentStatus } from '../payments/pollPaymentStatus';
 import { checkPayments } from '../payments/unsettledPayment';
 import { isCriticalCheckoutError } from '../payments/wallets';
 import * as actions from './checkoutActions';
@@ -270,19 +269,17 @@ function addOutcomes(builder: Builder): void {
       isAnyOf(confirmCheckout.rejected, processOrder.rejected, process3dsResult.rejected),
       (state, { type, payload, error }) => {
         if (payload || !isCriticalCheckoutError(error.message)) return;
-        if (error.message === STATUS_UNKNOWN_MESSAGE) {
+        if (error.code === 'resultUnknown') {
           state.validationErrors = [CheckoutValidationErrors.PAYMENT_PENDING];
           return;
         }
         const { methodLost, orderChanged, paymentFailed, somethingWrong } = checkoutMessages;
         const failure = type === processOrder.rejected.type ? paymentFailed : somethingWrong;
         const texts = new Map([
-          [UNSEEN_CHANGE_MESSAGE, orderChanged],
-          [METHOD_LOST_MESSAGE, methodLost],
+          ['orderChanged', orderChanged],
+          ['methodLost', methodLost],
         ]);
-        state.errorNotification = currentIntl.formatMessage(
-          texts.get(error.message ?? '') ?? failure,
-        );
+        state.errorNotification = currentIntl.formatMessage(texts.get(error.code ?? '') ?? failure);
       },
     )
     .addMatcher(isFulfilled(updateBirthDate, updateUser), (state, { meta }) => {
