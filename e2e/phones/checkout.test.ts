@@ -31,6 +31,12 @@ async function choose(phone: Phone, method: RegExp) {
   await phone.tap({ role: 'radio', name: method });
 }
 
+async function chooseCard(phone: Phone) {
+  await choose(phone, /4242/);
+  await phone.type({ name: /^CVV, .*4242$/ }, '737');
+  await confirmMethod(phone);
+}
+
 async function confirmDetails(phone: Phone) {
   await phone.tap('Ir para o pagamento');
   await phone.type({ name: 'Complemento' }, '71');
@@ -38,9 +44,7 @@ async function confirmDetails(phone: Phone) {
 
 test('a customer tips, pays by card and sees the order', async ({ openCheckout, server }) => {
   const phone = await openCheckout();
-  await choose(phone, /4242/);
-  await phone.type({ name: /^CVV, .*4242$/ }, '737');
-  await confirmMethod(phone);
+  await chooseCard(phone);
   await phone.tap(/^R\$\s2,10$/);
   await phone.find('Gorjeta do entregador');
   await confirmDetails(phone);
@@ -75,6 +79,19 @@ test('a slow double press on the button before completes no order', async ({
   await phone.tap('Concluir pedido');
   await phone.find({ testID: 'order-screen' });
   expect(placedOrders(server)).toHaveLength(1);
+});
+
+test('a card is charged once, even if the response to its payment is lost', async ({
+  openCheckout,
+  server,
+}) => {
+  const phone = await openCheckout();
+  await chooseCard(phone);
+  await confirmDetails(phone);
+  await control(server, 'add-fault', { kind: 'drop-after', operation: 'initiateTovuPayment' });
+  await phone.tap('Concluir pedido');
+  await phone.find({ testID: 'order-screen' });
+  expect(onlyOrder(server).charges).toHaveLength(1);
 });
 
 test('a store that closes during checkout says so', async ({

@@ -1,3 +1,4 @@
+import appConfig from '../../../../app.config.ts';
 import type { Device } from '../../runtime/Device.ts';
 import { ExpoSharedObject } from '../../runtime/ExpoEventEmitter.ts';
 
@@ -20,9 +21,12 @@ class NativeResponse extends ExpoSharedObject {
   cancelStreaming() {}
 }
 
+const SENDS_ONCE = appConfig.plugins?.includes('./config/withSingleRequests.ts');
+
 /** `fetch` on the phones is Expo's. It reaches the journey's server and nothing else. */
 export default function fakeFetch(device: Device): void {
   const recordRequest = device.recorded('fetch');
+  let hasConnection = false;
 
   class NativeRequest extends ExpoSharedObject {
     private readonly response: NativeResponse;
@@ -50,12 +54,16 @@ export default function fakeFetch(device: Device): void {
         throw new Error(`Network request failed: ${url}`);
       }
       recordRequest(url, Object.fromEntries(headers));
-      const response = await fetch(url, {
-        method,
-        headers,
-        body: body && Uint8Array.from(body),
-        signal: this.abort.signal,
+      const { signal } = this.abort;
+      const send = () =>
+        fetch(url, { method, headers, body: body && Uint8Array.from(body), signal });
+      // Android's HTTP client does so when a connection breaks that has worked before.
+      const isRepeated = !device.isIos && hasConnection && !(body && SENDS_ONCE);
+      const response = await send().catch((error: unknown) => {
+        if (!isRepeated || signal.aborted) throw error;
+        return send();
       });
+      hasConnection = true;
       const { status, statusText, redirected } = response;
       const received = { url, status, statusText, redirected, _rawHeaders: [...response.headers] };
       // Expo's subclass reads these through accessors of its own, which an assignment would hit.
