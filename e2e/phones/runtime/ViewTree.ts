@@ -17,7 +17,6 @@ export interface NativeView {
 /** The native views that are mounted, and the way from them back to React. */
 export class ViewTree {
   roots: NativeView[] = [];
-  readonly parents = new Map<number, NativeView>();
   /** Set by React when it starts. */
   eventHandler?: (handle: object, event: string, payload: object) => void;
   /** What a native component does by itself once it is created, by its name. */
@@ -25,6 +24,8 @@ export class ViewTree {
   /** Called with the roots after each render. */
   onCommit?: (roots: NativeView[]) => void;
   private readonly device: Device;
+  /** By the tags of the mounted views; undefined until somebody asks after a render. */
+  private parents?: Map<number, NativeView>;
 
   constructor(device: Device) {
     this.device = device;
@@ -32,6 +33,7 @@ export class ViewTree {
 
   commit(roots: NativeView[]): void {
     this.roots = roots;
+    this.parents = undefined;
     this.onCommit?.(roots);
   }
 
@@ -44,11 +46,24 @@ export class ViewTree {
     this.device.timers.setTimeout(() => this.send(view, event, payload), delayMs);
   }
 
+  parentOf({ tag }: NativeView): NativeView | undefined {
+    this.parents ??= findParents(this.roots);
+    return this.parents.get(tag);
+  }
+
   /** The view and its ancestors, from the inside out. */
   pathOf(view: NativeView): NativeView[] {
-    const parent = this.parents.get(view.tag);
+    const parent = this.parentOf(view);
     return parent ? [view, ...this.pathOf(parent)] : [view];
   }
+}
+
+function findParents(views: NativeView[], found = new Map<number, NativeView>()) {
+  for (const view of views) {
+    for (const child of view.children) found.set(child.tag, view);
+    findParents(view.children, found);
+  }
+  return found;
 }
 
 /** There is no layout: a view has the size in its style, or fills the screen, or is one row. */

@@ -29,14 +29,23 @@ export function textOf({ props, children }: NativeView): string {
   return typeof props.text === 'string' ? props.text : children.map(textOf).join('');
 }
 
+/** What was visible of each list of views. They never change once they are rendered. */
+const known = new WeakMap<NativeView[], NativeView[]>();
+
 /** The views and their descendants, without hidden ones and the screens that a stack covers. */
 export function visibleViews(views: NativeView[]): NativeView[] {
-  return views
-    .filter(({ props }) => props.display !== 'none' && props.activityState !== 0)
-    .flatMap((view) => {
-      const shown = view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
-      return [view, ...visibleViews(shown)];
-    });
+  const found = known.get(views) ?? findVisible(views);
+  known.set(views, found);
+  return found;
+}
+
+function findVisible(views: NativeView[], found: NativeView[] = []): NativeView[] {
+  for (const view of views) {
+    if (view.props.display === 'none' || view.props.activityState === 0) continue;
+    found.push(view);
+    findVisible(view.name === 'RNSScreenStack' ? view.children.slice(-1) : view.children, found);
+  }
+  return found;
 }
 
 function matches(value: unknown, expected: TextMatch): boolean {

@@ -33,11 +33,11 @@ export default function fakeRenderer(device: Device): void {
     }, 0);
   }
 
-  function clone(view: NativeView, children: NativeView[], changes?: Props): NativeView {
-    const copy = { ...view, props: { ...view.props, ...changes }, children: [...children] };
-    for (const child of children) views.parents.set(child.tag, copy);
-    return copy;
-  }
+  const clone = (view: NativeView, children: NativeView[], changes?: Props): NativeView => ({
+    ...view,
+    props: { ...view.props, ...changes },
+    children: [...children],
+  });
 
   device.realm.nativeFabricUIManager = {
     ...measuring,
@@ -58,7 +58,6 @@ export default function fakeRenderer(device: Device): void {
         device.reportProblem(`Text outside <Text>: "${String(child.props.text)}"`);
       }
       parent.children.push(child);
-      views.parents.set(child.tag, parent);
     },
     createChildSet: () => [],
     appendChildToSet: (set: NativeView[], child: NativeView) => set.push(child),
@@ -96,7 +95,7 @@ function fakeNodeApi(device: Device): void {
       (root = { tag, name: 'RootView', props: { flex: 1 }, children: [], handle }),
     isConnected: () => true,
     getParentNode: (view: NativeView) =>
-      view === root ? null : (views.parents.get(view.tag) ?? root)?.handle,
+      view === root ? null : (views.parentOf(view) ?? root)?.handle,
     getChildNodes: (view: NativeView) =>
       (view === root ? views.roots : view.children).map(({ handle }) => handle),
     compareDocumentPosition: (view: NativeView, other: NativeView) => {
