@@ -1,6 +1,7 @@
 import { inspect } from 'node:util';
 import { sleep } from './runtime/clock.ts';
 import { Device } from './runtime/Device.ts';
+import { breakConnections } from './runtime/network.ts';
 import {
   type Query,
   findAll,
@@ -16,6 +17,10 @@ import type { NativeView } from './runtime/ViewTree.ts';
 
 const TIMEOUT_MS = 20_000;
 const POLL_INTERVAL_MS = 50;
+/** The system lets an app that was left run on for a moment. */
+const GRACE_MS = 5000;
+/** Then it stops the app's script, and by now it has closed the connections, too. */
+const CONNECTIONS_MS = 30_000;
 /** What a quick customer needs before each touch and each text. */
 const REACTION_MS = 300;
 
@@ -156,9 +161,15 @@ export class Phone {
 
   /** Leaves the app for another one, and comes back. */
   async leaveApp(durationMs: number): Promise<void> {
-    this.device.emit('appStateDidChange', { app_state: 'background' });
-    await sleep(durationMs);
-    this.device.emit('appStateDidChange', { app_state: 'active' });
+    const { device } = this;
+    device.emit('appStateDidChange', { app_state: 'background' });
+    const graceMs = Math.min(durationMs, GRACE_MS);
+    await sleep(graceMs);
+    device.timers.suspend();
+    if (durationMs > CONNECTIONS_MS) breakConnections();
+    await sleep(durationMs - graceMs);
+    device.timers.resume();
+    device.emit('appStateDidChange', { app_state: 'active' });
     await sleep(0);
   }
 

@@ -22,6 +22,12 @@ import {
 import { fakeWallet } from './wallet.ts';
 
 const LOOK_MS = 250;
+const MINUTE_MS = 60_000;
+
+/** How many minutes a phone's clock is ahead. */
+const clocks = { 'right clock': 0, 'slow clock': -60, 'fast clock': 7 };
+
+const habits = ['presses once', 'presses twice'] as const;
 
 /** The products of an order that was never paid are in the cart again, with what was chosen for them. */
 const RETURNS = [
@@ -36,6 +42,8 @@ export interface Traits {
   city: 'São Paulo' | 'Mexico City';
   assortment: 'core' | 'plus';
   network: Network;
+  clock: keyof typeof clocks;
+  habit: (typeof habits)[number];
 }
 
 const traitsFor = ({ pick }: Dice): Traits => ({
@@ -44,6 +52,8 @@ const traitsFor = ({ pick }: Dice): Traits => ({
   city: pick(['São Paulo', 'São Paulo', 'Mexico City']),
   assortment: pick(['core', 'core', 'plus']),
   network: pick(Object.keys(networks) as Network[]),
+  clock: pick(['right clock', 'right clock', 'slow clock', 'fast clock']),
+  habit: pick(habits),
 });
 
 /** Somebody who buys, with everything they remember. */
@@ -61,6 +71,8 @@ export class Customer {
   confirmed?: CheckoutContents;
   /** What the checkout is to show; a choice is missing while the customer can't be sure of it. */
   expected: Partial<CheckoutContents> = {};
+  /** The one that the customer has chosen last, until the app names another address. */
+  street?: string;
   /** The last coupon that the customer has tried in this purchase; a response may be late. */
   triedCoupon?: string;
   /** The notices and dialogs that have appeared since the customer last looked at the checkout. */
@@ -106,6 +118,8 @@ export class Customer {
   /** Starts the app on a phone with this storage and session. */
   async openApp(phone: Phone): Promise<void> {
     this.phone = phone;
+    phone.device.options.clockErrorMs = clocks[this.traits.clock] * MINUTE_MS;
+    if (this.traits.habit === 'presses twice') this.pressTwice(phone);
     const wallet = fakeWallet({
       dice: this.dice,
       onOpen: (cents) => {
@@ -120,11 +134,27 @@ export class Customer {
     await launch(phone.device, wallet);
   }
 
+  /** Some do so with many buttons, unless the first press has removed them. */
+  private pressTwice(phone: Phone): void {
+    const { dice } = this;
+    const touch = phone.touch.bind(phone);
+    phone.touch = async (view, options) => {
+      const isButton = () => phone.findAll({ role: 'button' }).some(({ tag }) => tag === view.tag);
+      const isHasty = isButton() && dice.happens(0.35);
+      await touch(view, options);
+      if (!isHasty) return;
+      await sleep(dice.between(50, 280));
+      if (isButton()) await touch(view, options);
+    };
+  }
+
   /** Leaves the app, which the phone ends meanwhile, and opens it again. */
-  async restart(launchLink?: string): Promise<void> {
+  async restart(launchLink?: string, closedMs = 0): Promise<void> {
     this.phone.device.emit('appStateDidChange', { app_state: 'background' });
     await sleep(2000);
-    await this.openApp(this.phone.endApp(launchLink));
+    const phone = this.phone.endApp(launchLink);
+    await sleep(closedMs);
+    await this.openApp(phone);
     await sleep(3000);
   }
 
@@ -183,6 +213,7 @@ export class Customer {
       if (this.told.has(text) || this.oldNews.includes(text)) continue;
       this.told.add(text);
       this.say(`  the app says: ${text}`);
+      if (text.includes(this.beginningOf('Delivery to {address}'))) this.street = undefined;
     }
     const place = placeOf(phone, this.t);
     if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
@@ -234,6 +265,10 @@ export class Customer {
       else if (isChosen) this.complain(`Nobody told the customer about ${change}`);
       else this.complain(`The customer hasn't chosen ${change}`);
     }
+    if (this.street && shown.address && !shown.address.includes(this.street))
+      this.complain(
+        `The customer has chosen ${this.street}, and the order goes to ${shown.address}`,
+      );
     if (!isChanged) this.oldNews = this.readNotices();
     this.told.clear();
     Object.assign(
@@ -256,15 +291,16 @@ export class Customer {
     return beginning;
   }
 
-  notePayment({ variables }: PhoneRequest): void {
+  notePayment({ name, variables }: PhoneRequest): void {
     const { payload, orderId = payload?.orderId } = variables as {
       payload?: { orderId: string };
       orderId?: string;
     };
     const latest = this.payments.at(-1);
-    // The app may ask once more for what the customer pays with.
-    const isRepeated =
-      latest?.orderId === orderId && /PIX|Click to Pay/.test(latest?.seen.method ?? '');
+    // The app may ask once more for what the customer pays with, or to complete an order without charge.
+    const mayRepeat =
+      name === 'UpdateOrderStatus' || /PIX|Click to Pay/.test(latest?.seen.method ?? '');
+    const isRepeated = latest?.orderId === orderId && mayRepeat;
     if (!this.confirmed && isRepeated) return;
     if (!orderId || !this.confirmed) return this.complain('The app pays without a press');
     const unknown = this.payments.filter(({ isKnown }) => !isKnown);

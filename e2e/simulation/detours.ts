@@ -4,7 +4,13 @@ import type { Customer } from './Customer.ts';
 import { textsIn } from './places.ts';
 import { untouched } from './rules.ts';
 
+const SECOND_MS = 1000;
+const MINUTE_MS = 60 * SECOND_MS;
+const HOUR_MS = 60 * MINUTE_MS;
+
 type Detour = (customer: Customer) => Promise<void>;
+
+const STREETS = /Avenida Paulista|Oscar Freire|Rua Augusta/;
 
 /** How a customer leaves the checkout; sooner or later they return to it. */
 export const detours: Record<string, Detour> = {
@@ -21,9 +27,22 @@ export const detours: Record<string, Detour> = {
     await sleep(1500);
   },
   'looks at another app': async (customer) =>
-    customer.phone.leaveApp(customer.dice.pick([5000, 5000, 20 * 60_000])),
+    customer.phone.leaveApp(
+      customer.dice.pick([
+        5 * SECOND_MS,
+        25 * SECOND_MS,
+        90 * SECOND_MS,
+        20 * MINUTE_MS,
+        3 * HOUR_MS,
+      ]),
+    ),
   'finds that the phone has ended the app': (customer) =>
     customer.restart(customer.dice.pick([undefined, 'tovu://cart'])),
+  'opens the app again the next day': async (customer) => {
+    await customer.restart(undefined, 26 * HOUR_MS);
+    // These were meant for the day before.
+    Object.assign(customer.expected, { ...untouched, notes: undefined, delivery: undefined });
+  },
   'is signed out by the server': async ({ server }) => server.world.sessions.clear(),
   'looks at the other assortment': async (customer) => {
     const { expected, hasMoved, traits } = customer;
@@ -54,11 +73,13 @@ export const detours: Record<string, Detour> = {
     await phone.tap({ role: 'button', name: t('Edit') });
     await sleep(2000);
     const others = phone
-      .findAll({ role: 'button', name: /Avenida Paulista|Oscar Freire|Rua Augusta/ })
+      .findAll({ role: 'button', name: STREETS })
       .filter((row) => textsIn(row).length && !textsIn(row).some((text) => current.includes(text)));
     const row = dice.pick(others);
-    customer.say(`  chooses ${textsIn(row).join(', ')}`);
+    const text = textsIn(row).join(', ');
+    customer.say(`  chooses ${text}`);
     await phone.touch(row);
+    [customer.street] = STREETS.exec(text) ?? [];
     await sleep(4000);
     customer.expected = {};
   },

@@ -1,4 +1,5 @@
 import { runCommand } from '../../server/control/createControlHandler.ts';
+import { abortOrder } from '../../server/world/orderLifecycle.ts';
 import type { Order } from '../../server/world/orders.ts';
 import { personOf } from '../../server/world/orders.ts';
 import type { Customer } from './Customer.ts';
@@ -45,6 +46,14 @@ export const incidents: Record<string, Incident> = {
   'The coupon is used up': ({ server }, { voucherCode = '' }) => {
     const voucher = server.world.vouchers.get(voucherCode);
     if (voucher) voucher.usesLeft = 0;
+  },
+  'The bank declines a payment that was pending': ({ server }, order) => {
+    if (order.stage === 'paymentPending') abortOrder(server.world, order);
+  },
+  'The account gets another address on another phone': ({ server, dice }, order) => {
+    const { addresses } = personOf(server.world, order);
+    const chosen = dice.pick(addresses);
+    for (const address of addresses) address.isActive = address === chosen;
   },
   'The bank declines the next payments': (customer) =>
     control(customer, 'set-payments', { isAccepted: false }),

@@ -1,7 +1,8 @@
 import type { PhoneRequest, Trip } from '../phones/runtime/network.ts';
 import type { Dice } from './dice.ts';
 
-const PAYS = /^(initiateTovuPayment|initTransactionPOS)$/;
+/** The last one is for orders that cost nothing. */
+const PAYS = /^(initiateTovuPayment|initTransactionPOS|UpdateOrderStatus)$/;
 
 export const isPayment = ({ name }: PhoneRequest) => PAYS.test(name);
 

@@ -8,7 +8,7 @@ import { simulate } from '../phones/runtime/simulate.ts';
 import { Customer, type Traits } from './Customer.ts';
 import { createDice } from './dice.ts';
 import { isPayment, networks } from './networks.ts';
-import { buy } from './purchase.ts';
+import { buy, calmDown } from './purchase.ts';
 import { finalRules } from './rules.ts';
 
 /** A Monday morning. */
@@ -16,6 +16,7 @@ const START = Date.parse('2026-12-28T14:05:00Z');
 const ORDER_COUNT = 3;
 /** By then the slowest bank has carried out everything. */
 const BANK_MS = 90_000;
+const LOOK_MS = 2000;
 
 const LOCALES = { pt: 'pt-BR', en: 'en-US', es: 'es-MX' };
 
@@ -71,6 +72,12 @@ async function begin(customer: Customer): Promise<void> {
   await customer.openApp(phone);
 }
 
+/** Lets the customer see what has become of the last orders, without another purchase. */
+async function waitForNews(customer: Customer): Promise<void> {
+  for (const end = Date.now() + BANK_MS; Date.now() < end; await sleep(LOOK_MS))
+    if (customer.look() === 'dialog') await customer.answerDialog();
+}
+
 /** Plays one customer's purchases. The same seed and traits give the same story. */
 export async function play(seed: number, traits: Partial<Traits>): Promise<Customer> {
   simulate({ seed, startAt: START });
@@ -83,10 +90,15 @@ export async function play(seed: number, traits: Partial<Traits>): Promise<Custo
   try {
     await begin(customer);
     await buy(customer, ORDER_COUNT);
+    calmDown(customer);
+    await waitForNews(customer);
+    if (customer.payments.some(({ isKnown }) => !isKnown)) {
+      await customer.restart();
+      await waitForNews(customer);
+    }
   } catch (error) {
     customer.complain(`The app failed: ${error instanceof Error ? error.stack : String(error)}`);
   }
-  await sleep(BANK_MS);
   for (const [rule, findOffences] of Object.entries(finalRules)) {
     const offences = findOffences(customer.server.world, customer.payments);
     if (offences.length) customer.complain(`${rule}: ${offences.join(', ')}`);

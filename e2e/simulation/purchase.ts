@@ -1,6 +1,7 @@
 import { runCommand } from '../../server/control/createControlHandler.ts';
 import { testCards } from '../../server/seeds/testCards.ts';
 import { advanceOrder } from '../../server/world/orderLifecycle.ts';
+import type { Order } from '../../server/world/orders.ts';
 import { sentCode } from '../orders.ts';
 import { TimedOut } from '../phones/Phone.ts';
 import { sleep } from '../phones/runtime/clock.ts';
@@ -18,6 +19,8 @@ const PATIENT_STEPS = 60;
 const MAX_STEPS = 150;
 
 const namesIn = <T extends object>(table: T) => Object.keys(table) as (keyof T & string)[];
+
+const CLOSED = 'We’re currently closed. Please see store hours in the Menu, or click here.';
 
 async function changeChoice(customer: Customer, key: keyof typeof choices) {
   customer.say(`changes ${ownChoices[key].name}`);
@@ -112,6 +115,18 @@ function beginPurchase(customer: Customer) {
   customer.triedCoupon = undefined;
 }
 
+/** Pays while this app is in the background. Back here, the order must soon know. */
+async function payAtBank(customer: Customer, order: Order) {
+  const { phone, server, dice } = customer;
+  const awayMs = dice.pick([10_000, 40_000, 200_000]);
+  setTimeout(() => advanceOrder(server.world, order), awayMs / 2);
+  await phone.leaveApp(awayMs);
+  await phone.waitUntilGone({ testID: /^pay-via-/ }).catch((error: unknown) => {
+    if (!(error instanceof TimedOut)) throw error;
+    customer.complain('The app still asks for what was paid at the bank');
+  });
+}
+
 async function lookAtOrder(customer: Customer) {
   const { phone, server, dice } = customer;
   // The order's number may have to load.
@@ -121,7 +136,7 @@ async function lookAtOrder(customer: Customer) {
   if (order?.stage === 'paymentPending' && order.payment?.payBefore) {
     const pays = dice.happens(0.7);
     customer.say(pays ? 'pays at the bank' : 'lets the time for the payment pass');
-    if (pays) advanceOrder(server.world, order);
+    if (pays) await payAtBank(customer, order);
     else runCommand(server.world, 'advance-clock', { minutes: 11 });
   }
   beginPurchase(customer);
@@ -150,7 +165,11 @@ async function shop(customer: Customer) {
 /** What a customer does at each place, to get to an order sooner or later. */
 const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
   home: shop,
-  cart: ({ phone }) => phone.tap(CONTINUE),
+  cart: ({ phone, server, t }) => {
+    // A store without slots takes no orders until it opens.
+    if (phone.findAll(t(CLOSED)).length) runCommand(server.world, 'set-doors', { doors: 'open' });
+    return phone.tap(CONTINUE);
+  },
   'empty cart': (customer) => {
     customer.needsProducts = true;
     beginPurchase(customer);
@@ -185,7 +204,7 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
 };
 
 /** From then on, everything works, and the customer does only what leads to an order. */
-function calmDown(customer: Customer) {
+export function calmDown(customer: Customer) {
   customer.say('* The network is calm, and the store is open');
   customer.isInHurry = true;
   customer.traits.network = 'calm';

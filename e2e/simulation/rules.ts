@@ -141,9 +141,13 @@ const isCarriedOut = (order?: Order) =>
   // Nobody has paid this PIX code yet.
   !(order?.payment?.payBefore && order.stage === 'paymentPending');
 
-/** What can only be said once the bank has done everything. */
+/** What can only be said once the bank has done everything, and the customer has opened the app again. */
 export const finalRules: Record<string, (world: World, payments: Payment[]) => unknown[]> = {
   'An order was charged more than once': ordersChargedTwice,
+  "An order is paid, and the customer doesn't know it": ({ orders }, payments) =>
+    payments
+      .filter(({ orderId, isKnown }) => !isKnown && isCarriedOut(orders.get(orderId)))
+      .map(({ orderId }) => orderId),
   'An order was charged after the app had called it unpaid': ({ orders }, payments) =>
     payments
       .filter(({ orderId, isCalledUnpaid }) => isCalledUnpaid && isCarriedOut(orders.get(orderId)))

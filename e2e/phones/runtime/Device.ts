@@ -17,6 +17,8 @@ export interface DeviceOptions {
   /** Who is signed in. */
   session?: SignInSession;
   launchLink?: string;
+  /** How far the phone's clock is ahead. */
+  clockErrorMs?: number;
   /** Build settings, without the prefix TOVU_. */
   settings?: Record<string, string>;
   /** The file of the app's script, instead of the release bundle. */
@@ -33,7 +35,7 @@ export class Device {
   readonly options: DeviceOptions;
   readonly isIos: boolean;
   /** The global object of the app's JavaScript thread. */
-  readonly realm: Realm = createRealm();
+  readonly realm: Realm = createRealm(() => this.options.clockErrorMs ?? 0);
   readonly timers = createTimers((error) => this.reportProblem(error));
   readonly views = new ViewTree(this);
   readonly nativeModules: Record<string, object> = {};

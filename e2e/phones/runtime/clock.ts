@@ -19,15 +19,15 @@ let isRunning = false;
 const realNow = Date.now;
 const readTime = () => (isSimulated ? now : realNow());
 
-/** A `Date` that reads this clock, for a global object of its own. */
-export const dateByClock = (RealDate: DateConstructor) =>
+/** A `Date` that reads this clock, or one that is wrong, for a global object of its own. */
+export const dateByClock = (RealDate: DateConstructor, errorMs = () => 0) =>
   class Date extends RealDate {
     constructor(...args: unknown[]) {
-      super(...((args.length ? args : [readTime()]) as [number]));
+      super(...((args.length ? args : [readTime() + errorMs()]) as [number]));
     }
 
     static override now(): number {
-      return readTime();
+      return readTime() + errorMs();
     }
   };
 

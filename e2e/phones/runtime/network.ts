@@ -67,6 +67,14 @@ async function exchange(url: URL, init: RequestInit): Promise<Response> {
   return response;
 }
 
+/** By which the requests under way fail. */
+const connections = new Set<(reason: unknown) => void>();
+
+/** What has been sent arrives all the same. */
+export function breakConnections(): void {
+  for (const fail of connections) fail(new TypeError('Failed to fetch'));
+}
+
 /** Replaces `fetch` by a network that `network.plan` decides about. */
 export function simulateNetwork(): void {
   server = undefined;
@@ -74,9 +82,9 @@ export function simulateNetwork(): void {
   globalThis.fetch = (input, init = {}) => {
     const url = new URL(input instanceof Request ? input.url : input);
     const { signal } = init;
-    const aborted = new Promise<never>((_, reject) => {
-      signal?.addEventListener('abort', () => reject(signal.reason));
-    });
-    return Promise.race([exchange(url, init), aborted]);
+    const { promise: failure, reject: fail } = Promise.withResolvers<never>();
+    signal?.addEventListener('abort', () => fail(signal.reason));
+    connections.add(fail);
+    return Promise.race([exchange(url, init), failure]).finally(() => connections.delete(fail));
   };
 }

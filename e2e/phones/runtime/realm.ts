@@ -25,11 +25,11 @@ const LIKE_HERMES = `
     getRuntimeProperties: () => ({}),
   };`;
 
-export function createRealm(): Realm {
+export function createRealm(clockErrorMs?: () => number): Realm {
   const realm = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   vm.runInContext(LIKE_HERMES, realm);
   Object.assign(realm, { TextEncoder, TextDecoder, atob, btoa });
-  realm.Date = dateByClock(realm.Date as DateConstructor);
+  realm.Date = dateByClock(realm.Date as DateConstructor, clockErrorMs);
   (realm.Math as Math).random = Math.random;
   return realm as Realm;
 }
