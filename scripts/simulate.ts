@@ -43,6 +43,8 @@ const startWorker = () =>
     const env = { ...process.env, TZ: 'America/Sao_Paulo' };
     const worker = fork('e2e/simulation/worker.ts', {
       env,
+      // Without a limit, each process keeps gigabytes of former customers' phones before it frees them.
+      execArgv: ['--max-old-space-size=768'],
       // The server tells there of each request that it refuses.
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });
