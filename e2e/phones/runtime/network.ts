@@ -78,6 +78,8 @@ export function breakConnections(): void {
 /** Replaces `fetch` by a network that `network.plan` decides about. */
 export function simulateNetwork(): void {
   server = undefined;
+  // Some never get a response.
+  connections.clear();
   network.plan = () => CALM;
   globalThis.fetch = (input, init = {}) => {
     const url = new URL(input instanceof Request ? input.url : input);

@@ -21,6 +21,7 @@ class NativeResponse extends ExpoSharedObject {
   cancelStreaming() {}
 }
 
+/** Whether the Android app keeps the system's HTTP client from repeating what has a body. */
 const SENDS_ONCE = appConfig.plugins?.includes('./config/withSingleRequests.ts');
 
 /** `fetch` on the phones is Expo's. It reaches the journey's server and nothing else. */
@@ -57,7 +58,7 @@ export default function fakeFetch(device: Device): void {
       const { signal } = this.abort;
       const send = () =>
         fetch(url, { method, headers, body: body && Uint8Array.from(body), signal });
-      // Android's HTTP client does so when a connection breaks that has worked before.
+      // That client does so when a connection breaks that has worked before.
       const isRepeated = !device.isIos && hasConnection && !(body && SENDS_ONCE);
       const response = await send().catch((error: unknown) => {
         if (!isRepeated || signal.aborted) throw error;
