@@ -39,7 +39,7 @@ import { readStoredCart, restoreOnce } from './sync/storedCart';
 import { findManualRemovedSkuWithLowestPriority } from './unitChoice';
 import { selectCartVoucher, selectPendingVoucherRequest } from './vouchers/cartVoucherSelectors';
 
-/** A screen can still show what only the hub before has sold. */
+/** A screen can still show a product of the former hub, which this one does not sell. */
 const isSold = (state: RootState, sku: string): boolean =>
   !selectIsInventoryLoaded(state) || selectProduct(state, sku) !== undefined;
 
@@ -52,7 +52,7 @@ export const addToCartAction =
     dispatch(addToCart({ ...addition, location: { ...addition.location, bundleId } }));
   };
 
-/** Adds units of many products; those without a bundle count towards their product's own. */
+/** Adds units of many products. Those without a bundle are tagged with their product's own. */
 export const bulkAddToCartThunk =
   ({ bulkItems, meta }: CartBulkAddition): AppThunk =>
   (dispatch, getState) => {
@@ -105,8 +105,8 @@ export const setCartServiceState = cartRequest.implement((cart: Cart, { getState
 export const setVoucherOnCart = voucherRequest.implement(
   async ({ voucher }: { voucher: string | null }, { dispatch, getState }) => {
     const result = await sendCart(selectCart(getState()), voucher, getState);
-    // Only when the customer asks: a refresh has the cart sent again, so one after each response could
-    // go on for ever.
+    // Only after the customer has changed the voucher: each refresh has the cart sent again, so a refresh
+    // after every response could go on for ever.
     const isOutdated =
       hasUnknownProducts(result.messages) || selectArePricesStale(getState(), result);
     if (isOutdated) {

@@ -25,7 +25,7 @@ export interface CartDisplayItem extends InventoryProduct {
   count?: number;
   bundleActivationCount?: number;
   bundleTitleTemplate?: string;
-  /** Minus the units that the product's own bundle uses; the line shows the others. */
+  /** Negative: the line leaves out this many units, which the product's own bundle uses. */
   quantityAffectedByDiscount?: number;
 }
 

@@ -59,7 +59,7 @@ interface ServerFigures {
   originalCartPrice?: number | null;
 }
 
-/** One that is not in the cart for the time being. */
+/** A voucher that waits for its cart to open, or for its customer to sign in. */
 export interface LeftVoucher {
   voucher: string;
   /** Whose it is; absent when that was not known yet. */
@@ -87,11 +87,11 @@ export interface CartSliceState extends ServerFigures {
   productsBeforeAutoUpdate: AutoUpdatedCartProduct[];
   /** A request, or the debounce before it, is in progress. */
   cartLoading: boolean;
-  /** For the next order. It stays if the server refuses it later, as below a minimum. */
+  /** For the next order. It stays while the cart does not qualify for it, as below a minimum value. */
   voucher?: string;
-  /** By the assortment of the cart that each is left with. */
+  /** The vouchers that are not in the open cart, by the assortment of the cart that they wait for. */
   leftVouchers: { core?: LeftVoucher; plus?: LeftVoucher };
-  /** Whether the last request to apply or remove one got no response. */
+  /** Whether the last request to apply or remove a voucher got no response. */
   hasVoucherRequestFailed?: boolean;
   /** Goes up with each request to the server. */
   version?: number;

@@ -129,13 +129,13 @@ export const cartSlice = createSlice({
     setCart: (state, { payload }: PayloadAction<Cart | undefined>) => {
       if (payload) state.productsMap = payload;
     },
-    /** Takes effect at once; the server is only asked for the price. An empty cart takes none. */
+    /** Takes effect before the server has priced the cart with it. An empty cart takes no voucher. */
     setVoucher: (state, { payload }: PayloadAction<{ voucher?: string | null }>) => {
       const isEmpty = Object.keys(state.productsMap).length === 0;
       state.voucher = (!isEmpty && payload.voucher) || undefined;
       dropFigures(state);
       state.messages = undefined;
-      // Responses still in flight would restore the voucher before.
+      // Responses still in flight would bring back the former voucher.
       state.cartQueue = [];
       state.cartLoading = false;
     },
@@ -170,7 +170,7 @@ export const cartSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder
-      // The figures are another hub's, perhaps in another currency.
+      // The server's figures are for the former hub, perhaps in another currency.
       .addCase(incrementIsHubUpdated, dropFigures)
       .addCase(appStateInit.pending, (state) => {
         if (!state.version) state.isRestoreDue = true;
@@ -220,9 +220,10 @@ export const cartSlice = createSlice({
         const { version, leftVouchers, productsBeforeAutoUpdate, infoToast } = state;
         const kept = { version, leftVouchers, productsBeforeAutoUpdate, infoToast };
         const next = { ...initialState, ...payload, ...kept };
-        // Nobody may be looking at the cart. The next order, which does without it too, says so.
+        // A voucher that the server now refuses stays, since nobody may be looking at the cart. The checkout
+        // tells the customer when their order is refused it, too.
         if (cartRequest.fulfilled.match(action)) next.voucher = state.voucher;
-        // Without `cartLoading` no further request is due that would price later changes.
+        // Unless `cartLoading`, no other request will price the changes that were made since this one.
         if (!state.cartLoading) dropOutdatedFigures(next);
         return next;
       });

@@ -20,7 +20,7 @@ export const selectServerCartOriginalCartPrice = (state: RootState) => state.car
 
 export const selectLocalCartTotalDetails = createSelector(
   [selectCart, selectInventoryLookupFn, selectIsInventoryLoaded],
-  // A stored cart is restored before the catalogue arrives; its products are not missing then.
+  // `getCartTotalDetails` would log each product of a restored cart as missing until the catalogue is there.
   (cart, getProduct, isLoaded) => getCartTotalDetails(isLoaded ? cart : {}, getProduct),
 );
 
@@ -28,7 +28,7 @@ export const selectLocalCartTotalDetails = createSelector(
 const selectLocalSubtotal = (state: RootState): number =>
   selectLocalCartTotalDetails(state).totalWithDiscounts - selectDiscountBundleSavings(state);
 
-/** Whether the server has priced the cart by others than the phone has, which are polled rarely. */
+/** Whether the phone's prices, which are polled rarely, differ from those of the server. */
 export function selectArePricesStale(
   state: RootState,
   {
@@ -38,7 +38,7 @@ export function selectArePricesStale(
 ): boolean {
   if (typeof originalCartPrice !== 'number') return false;
   const subtotal = originalCartPrice - (internalDiscountAmount ?? 0);
-  // Each of the two is rounded to cents.
+  // Rounding to cents can make two equal totals differ by one cent.
   return Math.abs(subtotal - selectLocalSubtotal(state)) >= 0.02;
 }
 

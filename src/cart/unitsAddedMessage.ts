@@ -1,4 +1,4 @@
-/** With the number of units in the cart, gifts included. */
+/** `count` is the number of units in the cart, gifts included. */
 export const unitsAddedMessage = {
   defaultMessage: 'You have {count, plural, one {# item} other {# items}} added',
 };

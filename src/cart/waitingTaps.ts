@@ -1,4 +1,4 @@
-/** Each stepper sends a burst of taps to the cart as one. These still wait for the burst to end. */
+/** A stepper sends a burst of taps to the cart as one change. These changes wait for their burst to end. */
 const waiting = new Set<() => void>();
 
 export const addWaitingTaps = (send: () => void): void => void waiting.add(send);

@@ -70,7 +70,7 @@ const selectCanLoadBundles = (state: RootState): boolean =>
   Boolean(selectHubId(state) && selectTimeZone(state)) &&
   selectIsInventoryLoaded(state);
 
-/** Fetches what the hub offers this customer; after a failure its last bundles stay. */
+/** Fetches the hub's bundles for this customer. After a failure, those fetched before stay. */
 export const loadBundles = bundlesLookup.implement(
   async (_, { dispatch, getState }) => {
     const hubId = selectHubId(getState());
@@ -80,7 +80,7 @@ export const loadBundles = bundlesLookup.implement(
       if (getState().bundles.hubId !== hubId) dispatch(setBundlesAction([]));
       throw error;
     });
-    // The flags may have switched them off meanwhile.
+    // The feature flags may have switched bundles off during the request.
     if (selectCanLoadBundles(getState())) dispatch(setBundlesAction(bundles));
   },
   { condition: (_, { getState }) => selectCanLoadBundles(getState()) },

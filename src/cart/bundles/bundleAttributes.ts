@@ -20,14 +20,14 @@ function findBundle(state: RootState, sku: string, taggedBundleId: string) {
   return {
     id,
     unitsNeeded: required * selectActivatedBundleQuantityByBundleId(state, id),
-    // For the reward it is the other way round: the tag comes first.
+    // Unlike `id`, the reward is that of the tagged bundle, if the unit has a tag.
     reward: selectBundleRewardByBundleId(state, taggedBundleId || id),
   };
 }
 
 /**
- * Analytics attributes with one entry per sku. For a cart action the condition is met when the cart
- * holds exactly the units that the bundle uses; otherwise for that many of the sku's entries.
+ * Analytics attributes with one entry per sku. For a cart action, "Bundle Condition Met" says whether the
+ * cart holds exactly the units that the bundle uses. Otherwise it is true for that many of the sku's entries.
  */
 export function getBundleAttributes(
   skus: readonly string[] = [],

@@ -89,7 +89,7 @@ export const selectDiscountBundleSavings = createSelector(
     progressive + sum(bundles, ({ discounts }) => sum(discounts, ({ savings }) => savings)),
 );
 
-/** The same with the value of the gifts. */
+/** `selectDiscountBundleSavings` plus the value of the gifts. */
 export const selectTotalBundleSavings = createSelector(
   [selectTotalProgressiveBundleSavings, selectBundleSavings],
   (progressive, bundles) => progressive + sum(bundles, ({ totalSavings }) => totalSavings),

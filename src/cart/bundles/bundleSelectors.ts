@@ -8,7 +8,7 @@ import type { BundlesState, ProductBundleData } from './bundleRecords';
 
 export const selectBundlesPollInterval = (state: RootState) => state.bundles.settings.pollInterval;
 export const selectIsBundlesLoaded = (state: RootState) => state.bundles.bundleLoaded;
-/** Also false once there are none, or they could not be loaded. */
+/** Whether the first request for bundles is still to end. It may find none, or fail. */
 export const selectAreBundlesAwaited = (state: RootState) =>
   selectBundlesEnabled(state) && !selectIsBundlesLoaded(state) && !state.bundles.isFirstLookupOver;
 export const selectBundleRequirements = (state: RootState) => state.bundles.bundleRequirements;

@@ -38,7 +38,7 @@ export function sumOfRounds(
   return rounds * valueOf(last) + (reached ? valueOf(reached) : 0);
 }
 
-/** The units that the activations of such a bundle use. */
+/** The units that the activations of a "buy more and save" bundle use. */
 export function getCountOfItemsAssignedToBundle(
   discounts: DiscountTiers | null | undefined,
   activations: number,

@@ -14,8 +14,9 @@ export function isSkuASecondaryProductWithinABundle(
 }
 
 /**
- * The units to move to their own bundle when one unit of a sku is about to leave `bundleId`: one of
- * each product that has more units there than the bundle can use with what is left of the sku.
+ * When one unit of `removedSku` is about to leave a bundle, the bundle may need fewer units of its other
+ * products. Returns one unit of each product that it then has too many of, to be tagged with the product's
+ * own bundle.
  */
 export function getConvertedZombieIndexes(
   removedSku: string,

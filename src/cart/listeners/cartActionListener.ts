@@ -65,7 +65,7 @@ startListeningCartAction({
   },
 });
 
-/** The assortment may have changed at the start, before the customer was known. */
+/** The assortment may have changed at the start, before it was known whose vouchers may return. */
 startListeningCartAction({
   actionCreator: initializeCartSession.fulfilled,
   effect: (_action, { dispatch }) => dispatch(updateVoucher({ type: 'opened' })),

@@ -95,7 +95,7 @@ function adjustCart(state: RootState, onRemove: AdjustmentContext['onRemove']): 
   return hasChanged ? stocked.cart : undefined;
 }
 
-/** The names come from the server, since the new catalogue may lack those products, or else from there. */
+/** Names from the server, as the new catalogue may lack some products, or else from the catalogue. */
 async function findNames(
   cart: Cart,
   getState: () => RootState,
@@ -109,7 +109,7 @@ async function findNames(
     });
 }
 
-/** The response to a priced cart leaves out what the server does not know, maybe before the catalogue. */
+/** The server's response leaves out what is no longer sold, maybe before the catalogue does. */
 startListeningProductFields({
   matcher: isAnyOf(setCartServiceState.fulfilled, setVoucherOnCart.fulfilled),
   effect: async (_action, { dispatch, getState, getOriginalState }) => {
@@ -128,13 +128,13 @@ startListeningProductFields({
 const skipTracking = () => {};
 
 startListeningProductFields({
-  // A switch of assortment is noticed by its bundles; `setBundleLoaded` stands in while they are off.
+  // `setBundles` follows each switch of assortment or, while bundles are off, `setBundleLoaded`.
   matcher: isAnyOf(
     isCoreChange,
     isPlusChange,
     setBundles,
     setBundleLoaded,
-    // The cart has waited for it, also if there are no bundles.
+    // `adjustCart` waits for the first lookup, which may find no bundles or fail.
     bundlesLookup.fulfilled,
     bundlesLookup.rejected,
     initializeCartSession.fulfilled,

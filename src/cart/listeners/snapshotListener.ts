@@ -21,7 +21,10 @@ import { expectRestore, isRestoreDue, storeCart, storeCartSoon } from '../sync/s
 import { hasCarriedUnits } from '../sync/switchCarts';
 import { updateVoucher } from '../vouchers/nextVoucher';
 
-/** What the store does not sell returns to the other assortment's cart, if it came from there. */
+/**
+ * Changes that the app makes by itself. Units that they remove return to the other assortment's cart, if
+ * they came from there.
+ */
 export const isCartCorrection = isAnyOf(
   setCart,
   setCartServiceState.fulfilled,
@@ -74,7 +77,7 @@ snapshotListener.startListening({
   },
 });
 
-/** The customer may open the cart, which names what has left it, only after the next start. */
+/** Stores which products have left the cart: the customer may open it only after the next start. */
 snapshotListener.startListening({
   predicate: (_action, state, previous) =>
     selectUntoldCartCorrection(state) !== selectUntoldCartCorrection(previous),

@@ -72,7 +72,7 @@ onChange(setCart.match, (_action, { dispatch }) => {
 
 onChange(addToCart.match, ({ payload }, api) => {
   const { sku, location, quantity = 1, meta = {} } = payload;
-  // Each unit counts as an addition, also where they fill an empty cart together.
+  // One event for each unit. If the cart was empty before, each also counts as the first addition.
   for (let unit = 0; unit < quantity; unit += 1) {
     updateBundlesOf([{ sku, bundleId: location.bundleId }], api);
     const { trackFirstAddToCart, trackAddToCart } = AnalyticsService;

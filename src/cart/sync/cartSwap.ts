@@ -6,14 +6,14 @@ import type { Cart } from '../cartRecords';
  */
 export let switchCartToNewAssortmentCartListenerPromise: Promise<Cart> | null = null;
 
-/** Whether the cart in the state is still that of plus, or of core, until the swap has ended. */
+/** During a swap, whether the cart that is still in the state is that of plus. */
 let isOldCartPlus: boolean | undefined;
 
 let settle: ((cart: Cart | Promise<Cart>) => void) | undefined;
 
 /**
- * Returns whether there is anything to swap: a switch can be reversed before its swap has ended. A swap
- * that is still pending resolves with this swap's cart.
+ * Returns false if the cart in the state is already the right one, because the customer has switched back
+ * before the earlier swap has ended. Whoever awaits that swap gets the cart of this one.
  */
 export function beginCartSwap(toPlus: boolean): boolean {
   const settleEarlier = settle;

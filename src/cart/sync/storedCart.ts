@@ -46,13 +46,13 @@ export const readStoredCart = async (isPlus: boolean): Promise<Cart> =>
 export const isOtherCartEmpty = async (isPlus: boolean): Promise<boolean> =>
   Object.keys(await readStoredCart(!isPlus)).length === 0;
 
-/** First the open cart, which gains units: none is lost if the app is closed in between. */
+/** Stores the open cart first, which gains units: none is lost if the app is closed in between. */
 export function storeCarts({ open, waiting }: Carts, isPlus: boolean): void {
   storeCart(open, isPlus);
   storeCart(waiting, !isPlus);
 }
 
-/** Switches the carts while none is in the state yet. Resolves to the voucher if that stays behind. */
+/** `switchCarts` before the restore. Resolves to the voucher if that stays with the former cart. */
 export async function switchStoredCarts(toPlus: boolean, isByCustomer: boolean) {
   const [open, waiting, voucher] = await Promise.all([
     readStoredCart(!toPlus),

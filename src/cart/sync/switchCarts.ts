@@ -3,7 +3,7 @@ import type { Cart, CartItemLocation } from '../cartRecords';
 export interface Carts {
   /** The cart of the current assortment. */
   open: Cart;
-  /** The other one's. */
+  /** The cart of the other assortment. */
   waiting: Cart;
 }
 
@@ -18,7 +18,7 @@ const mapUnits = (cart: Cart, change: (units: CartItemLocation[]) => CartItemLoc
 export const carriedUnits = (cart: Cart): Cart =>
   mapUnits(cart, (units) => units.filter(({ isCarriedOver }) => isCarriedOver));
 
-/** Marks in a response, where the server has left the marks out, the units that were carried over. */
+/** Marks the carried units in a response, as the server does not return the marks. */
 export const markCarriedUnits = (response: Cart, sent: Cart): Cart =>
   Object.fromEntries(
     Object.entries(response).map(([sku, units]) => [
@@ -49,10 +49,10 @@ const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
 export const hasCarriedUnits = (cart: Cart): boolean => !isEmpty(carriedUnits(cart));
 
 /**
- * The two carts after a change of assortment. The waiting one opens; when it is empty, the customer
- * goes on with the same units, which return to their own cart with its assortment. If the app has
- * changed it by itself, what the customer has added to such units comes along too. Every unit is in one
- * cart only, or it could be ordered twice.
+ * The two carts after a change of assortment. The waiting cart opens. If it is empty, the units of the open
+ * cart are carried over to it, and return when the customer changes back. If the app itself changes back,
+ * units that were added to carried ones come along, too. Every unit is in one cart only, or it could be
+ * ordered twice.
  */
 export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Carts {
   const carried = carriedUnits(open);
@@ -64,6 +64,6 @@ export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Ca
     : { open: next, waiting: own };
 }
 
-/** The voucher moves with the units, or stays when none does. */
+/** The voucher goes where the units go. It stays with the former cart if none of them moves. */
 export const isVoucherLeft = (before: Carts, after: Carts): boolean =>
   !isEmpty(after.waiting) && !hasCarriedUnits(before.open);

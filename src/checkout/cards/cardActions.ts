@@ -27,7 +27,7 @@ async function findNewCard(
   const knownIds = new Set(availablePaymentMethods.savedCards.map(({ id }) => id));
   const { data } = await fetchGetPaymentMethods();
   return data?.paymentMethodsForCountryV2?.storedPaymentMethods?.find(
-    // Another one may have been stored unnoticed before.
+    // Another phone may have added cards, too.
     (card) => !knownIds.has(card.id) && card.lastFour === lastFour,
   );
 }

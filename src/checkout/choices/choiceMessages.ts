@@ -14,11 +14,11 @@ const names: Record<ChoiceName, { defaultMessage: string }> = {
 interface MissingChoices {
   isSlotLost: boolean;
   gone: ChoiceName[];
-  /** Those whose request has failed, so that they can still be set. */
+  /** Choices whose request has failed. The customer can try them again. */
   unset: ChoiceName[];
 }
 
-/** For the notice of the checkout. */
+/** The text of the checkout's notice. */
 export function describeMissingChoices(
   { formatMessage }: IntlShape,
   { isSlotLost, gone, unset }: MissingChoices,

@@ -57,7 +57,7 @@ const offerDelivery = (deliveryMode: string) =>
 
 /** A checkout whose customer has chosen everything there is. */
 async function openWithChoices() {
-  // The test before may not have written its own yet.
+  // The cart of the previous test may still wait to be stored.
   storeCart({}, true);
   const cart = await openCart();
   const { store, world, createOrder } = cart;

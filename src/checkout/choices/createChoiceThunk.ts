@@ -9,8 +9,8 @@ import { createOrderThunk, inTurn } from '../state/createOrderThunk';
 type Api = { dispatch: AppDispatch; getState: () => RootState };
 
 /**
- * For what a press on the checkout chooses: `toChoices` says what to remember for the next order, and
- * `send` sets it on this one.
+ * An async action for a control of the checkout. `toChoices` returns what to remember for the next order,
+ * and `send` sets it on the current one.
  */
 export const createChoiceThunk = <Arg = unknown>(
   typePrefix: string,
@@ -26,9 +26,8 @@ export const createChoiceThunk = <Arg = unknown>(
       return await inTurn(() => send(orderIdOf(getState()), arg, api), orderIdOf(getState()));
     } catch (error) {
       if (isRefusal(error)) {
-        // The control shows its former state again, unless it was pressed once more meanwhile. Not so
-        // the delivery time, which the customer has to choose again: the order must not leave at
-        // another by itself.
+        // The control returns to its former state, unless it was pressed once more meanwhile. The delivery
+        // time does not: the customer has to choose it again, or the order would come at another time.
         const latest = selectChoices(getState());
         const names = (Object.keys(chosen) as ChoiceName[]).filter(
           (name) => name !== 'delivery' && latest[name] === chosen[name],

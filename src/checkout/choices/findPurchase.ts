@@ -18,7 +18,7 @@ import type { Choices, ChosenSlot, Purchase } from '../state/checkoutRecords';
 import { selectPurchase } from '../state/checkoutSelectors';
 
 const HOUR_MS = 3_600_000;
-/** For those who shop around midnight. */
+/** Customers who shop around midnight keep their choices. */
 const MIN_LIFETIME_MS = 4 * HOUR_MS;
 
 const ownerOf = (state: RootState): string =>
@@ -35,8 +35,8 @@ const isSlot = (delivery: Choices['delivery']): delivery is ChosenSlot =>
   delivery !== undefined && delivery !== DeliveryType.Instant;
 
 /**
- * What still holds of what was chosen earlier. All of it was meant for that day, or for a delivery time that
- * is still to come. Only the flat and the document stay.
+ * The earlier choices that still hold. They were meant for the day on which they were made, or for a delivery
+ * time that is still to come. After that, only the flat number and the identity document stay.
  */
 export function choicesOfToday({ choices, chosenAt = 0 }: Purchase, now: number): Choices {
   const { delivery } = choices;
@@ -46,7 +46,7 @@ export function choicesOfToday({ choices, chosenAt = 0 }: Purchase, now: number)
   return pick(choices, ['aptNumber', 'document']);
 }
 
-/** Each hub has its own slots. One without a slot at that time will refuse the former one. */
+/** The hub's own slot at the same time. Without one, the former hub's slot stays, and will be refused. */
 async function findSlotAt(hubId: string, former: ChosenSlot): Promise<ChosenSlot> {
   const response = await fetchGetSlots(hubId).catch(() => undefined);
   const slot = response?.data?.slots?.find(
@@ -55,7 +55,7 @@ async function findSlotAt(hubId: string, former: ChosenSlot): Promise<ChosenSlot
   return slot?.id ? { ...former, slotId: slot.id } : former;
 }
 
-/** The customer's purchases from the units that are now in the open cart, also from before a restart. */
+/** The customer's purchases whose units are in the open cart. Those from before a restart are in storage. */
 async function findKnown(state: RootState): Promise<Purchase[]> {
   const isPlus = selectIsTovuPlusModeSelected(state);
   const [core, plus, isOtherEmpty] = await Promise.all([
@@ -63,7 +63,7 @@ async function findKnown(state: RootState): Promise<Purchase[]> {
     AppStorage.getPurchase(true),
     isOtherCartEmpty(isPlus),
   ]);
-  // Only the first has the identity document.
+  // The state comes first, because the storage never has the identity document.
   return [selectPurchase(state), core, plus].filter(
     (known) =>
       known?.owner === ownerOf(state) &&
@@ -73,8 +73,8 @@ async function findKnown(state: RootState): Promise<Purchase[]> {
 }
 
 /**
- * What the customer has chosen since the last paid order. It stays when they correct the address, except
- * for what they have typed for the door that the former one led to.
+ * What the customer has chosen since the last paid order. When they have changed the address since, only the
+ * flat number and the notes that they have typed for the former one are dropped.
  */
 export async function findPurchase(state: RootState): Promise<Purchase> {
   const hubId = selectHubId(state);

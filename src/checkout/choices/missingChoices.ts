@@ -13,7 +13,7 @@ const isUsedAsChosen = (isChosen: boolean, used: Amount, leftToPay: Amount) =>
 const twoDecimals = (amount: Amount) => Number(amount).toFixed(2);
 const lettersAndDigits = (text?: string | null) => text?.replace(/[^a-z\d]/gi, '');
 
-/** In the order in which a new order gets them. */
+/** Whether an order has each choice. The checkout's notice names missing ones in the same sequence. */
 const isOnOrder: {
   [Name in ChoiceName]-?: (chosen: Chosen<Name>, order: OrderFields) => boolean;
 } = {

@@ -43,7 +43,7 @@ async function sendMissing(choices: Choices, order: OrderFields): Promise<OrderF
 
 interface Outcome {
   order: OrderFields;
-  /** What the order cannot have, as undefined. */
+  /** Each choice that the order cannot have, as undefined, to replace what was chosen. */
   gone: Choices;
   /** The customer has to choose another delivery time. */
   isSlotLost: boolean;
@@ -70,7 +70,7 @@ export async function setMissingChoices(
       if (isMissing()) current = await sendMissing(choices, current);
     }
   } catch {
-    // Nobody knows what the server has done, so the choices can still be set.
+    // The server may have set them or not, so none counts as refused.
     hasFailed = true;
   }
   const missing = missingChoices(choices, current);

@@ -42,8 +42,8 @@ import { isSecurityCodeMissing, selectMissingChoices } from './validateCheckout'
  * here guards against a second call, so the screen disables its button.
  *
  * Resolves without a `payment` when this order, or an earlier one with the same products, turns out to
- * be paid. Such an order can no longer change, and a customer who saw that fail would order a second
- * time. While an earlier attempt is pending, another method cannot pay the order.
+ * be paid. A paid order refuses changes, and a customer who saw such a failure would order a second time.
+ * While an earlier attempt is pending, another method cannot pay the order.
  */
 export const confirmCheckout = createOrderThunk<
   { confirmed: OrderTerms; payment?: ConfirmedPayment; paidOrderId?: string },
@@ -53,7 +53,7 @@ export const confirmCheckout = createOrderThunk<
   'checkout/confirm',
   async ({ aptNumber, riderNotes }, { dispatch, getState, rejectWithValue }) => {
     const state = getState();
-    // Read first: the response to the notes replaces the order with the server's.
+    // Read before the notes are saved, as the response replaces the order that the customer has seen.
     const confirmed = termsOf(selectCheckoutOrderDetails(state));
     const payment = confirmedPaymentOf(state);
     // A slot that the server has preselected counts as chosen from now on.

@@ -8,7 +8,7 @@ export const confirmedPaymentOf = (state: RootState): ConfirmedPayment => ({
   securityCode: selectCheckoutPaymentMethodCvv(state),
 });
 
-/** The state of now, with the payment of then. */
+/** The current state, with the payment method and security code that the customer has confirmed. */
 export const withPayment = (
   state: RootState,
   { method, securityCode }: ConfirmedPayment,

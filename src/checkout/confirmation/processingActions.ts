@@ -38,8 +38,8 @@ async function placeFreeOrder(state: RootState) {
 }
 
 /**
- * Without `payment`, that of `paidOrderId` has started already, and is only followed. If the customer
- * signs out meanwhile, the stored payment brings the result when they are back.
+ * Without `payment`, only follows that of `paidOrderId`, which has started before. If the customer signs out
+ * meanwhile, the stored payment brings the result when they are back.
  */
 export const processOrder = createOrderThunk(
   'checkout/processOrder',

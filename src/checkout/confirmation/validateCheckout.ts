@@ -35,7 +35,7 @@ export const isSecurityCodeMissing = (state: RootState): boolean =>
 export const selectMissingChoices = (state: RootState) =>
   missingChoices(selectChoices(state), selectCheckoutOrderDetails(state));
 
-/** The order would come at another time than the customer has chosen last, and can choose again. */
+/** Whether the order would come at another time than the customer has chosen, who can choose again. */
 export const selectIsDeliveryTimeLost = (state: RootState) =>
   selectIsSchedulingOffered(state) &&
   !selectIsCheckoutLoading(state, [CheckoutStatuses.UPDATING_DELIVERY_TYPE]) &&
@@ -60,7 +60,7 @@ export function validateCheckout(state: RootState): CheckoutValidationErrors[] {
   ) {
     errors.push(CheckoutValidationErrors.MISSING_TAX_DETAILS);
   }
-  // One that was chosen is asked for again first; see `restoreChoices`.
+  // If the order lacks the slot that the customer has chosen, `restoreChoices` first tries to set it again.
   const canRestore = selectMissingChoices(state).includes('delivery');
   if (needsDeliverySlot(state) && !selectDeliveryTimeSlot(state) && !canRestore) {
     errors.push(CheckoutValidationErrors.MISSING_DELIVERY_TIME_SLOT);

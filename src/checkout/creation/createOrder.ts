@@ -89,7 +89,7 @@ async function sendOrder(
     details,
     selectIsSchedulingOffered(state),
   );
-  // The response to a later change need not repeat what the server has taken out of the cart.
+  // They say what the server has left out of the order. The responses to `setMissingChoices` may not.
   const { lastStatus, lastMessage, messages } = details;
   const checkout = {
     order: { details: { ...order, lastStatus, lastMessage, messages }, status, message },

@@ -106,7 +106,7 @@ const showError = (...names: (keyof typeof checkoutMessages)[]) =>
 startListeningCheckoutState({
   predicate: (_action, state, previous) =>
     selectCheckoutOrderTotalPrice(state) !== selectCheckoutOrderTotalPrice(previous) &&
-    // Without one, too: a method that the total had ruled out may be usable again.
+    // Also without a selected method: the new total may allow one that the former total had ruled out.
     !findUsableMethod(state, selectCheckoutPaymentMethod(state)),
   effect: (_action, { dispatch }) => {
     void dispatch(setDefaultPaymentMethod());
@@ -157,7 +157,7 @@ startListeningCheckoutState({
   },
 });
 
-// The server only refuses: whether the slot has gone is in its list.
+// The server refuses a slot without a reason. Whether the slot has gone is in its list of slots.
 startListeningCheckoutState({
   actionCreator: setCheckoutOrderScheduledDelivery.rejected,
   effect: async ({ meta }, { dispatch, getState }) => {
@@ -197,9 +197,9 @@ startListeningCheckoutState({
   },
 });
 
-/** The control may have offered what the customer no longer has, or the server has acted after all. */
+/** Loads the order again: the change may have succeeded, or the customer lacks the points for it. */
 startListeningCheckoutState({
-  // Except for a code that the server has refused.
+  // A refused promo code has changed nothing.
   predicate: (action) => isChangeRejected(action) && !isRejectedWithValue(action),
   effect: (_action, { dispatch }) =>
     void dispatch(refreshCheckoutOrder({ status: CheckoutStatuses.REFRESHING_ORDER })),
@@ -226,7 +226,7 @@ startListeningCheckoutState({
 startListeningCheckoutState({
   actionCreator: validateCheckoutConfirmation.rejected,
   effect: ({ payload: errors, error }, { dispatch, getState }) => {
-    // `validateCheckoutConfirmation` has said so already, and this notice would replace that one.
+    // `validateCheckoutConfirmation` has shown the notice "couponLost", which another would replace.
     const isCouponLost = getErrorForInvalidCoupon(selectCheckoutOrderDetails(getState()));
     if (errors?.includes(CheckoutValidationErrors.SLOT_UNAVAILABLE)) {
       void dispatch(loadDeliverySlots());
@@ -261,7 +261,7 @@ startListeningCheckoutState({
     const isFirstResult =
       selectCheckoutOrderProcessingResult(getOriginalState())?.nextScreen !== 'OrderScreen';
     if (!payload.nextScreen || !isFirstResult) return;
-    // Whether the order is paid for already is asked when the customer is back at the tabs.
+    // The payment may still be pending. `useUnsettledPayment` asks for its result at the tabs.
     if (payload.nextScreen === 'OrderScreen') {
       void dispatch(settlePayment(payload.paramsToBePassed.orderId, 'waiting'));
     } else {
@@ -286,7 +286,7 @@ startListeningCheckoutState({
       void dispatch(refreshProductDynamicFields());
     }
     if (!getErrorForInvalidCoupon(order)) return;
-    // Beside the notice of other choices that a new order cannot have.
+    // The notice may already name other choices that the new order cannot have.
     const texts = [
       selectCheckoutErrorNotification(getState()),
       currentIntl.formatMessage(checkoutMessages.couponLost),
@@ -362,7 +362,7 @@ startListeningCheckoutState({
   },
 });
 
-// Any response may bring the order's coupon or take it, if that to the request for it was lost.
+// If the response to a change of the coupon was lost, a later one shows whether the order has it.
 startListeningCheckoutState({
   predicate: (action, state, previous) =>
     removePromoCode.rejected.match(action) ||
@@ -374,7 +374,8 @@ startListeningCheckoutState({
   },
 });
 
-// The customer removes it, or a new order has been refused it, which the checkout says once.
+// The customer removes the coupon, or a new order is refused it. If it stayed in the cart, the checkout would
+// say so for each further order.
 startListeningCheckoutState({
   predicate: (action, state) =>
     removePromoCode.pending.match(action) ||

@@ -61,7 +61,7 @@ export type CheckoutErrorType = ValueOf<typeof CheckoutErrorType>;
 
 export const checkoutTrackingListener = createAppListener();
 
-/** Calls `track` with each such action and the state that it has produced. */
+/** Calls `track` with each matching action and the state after it. */
 function on<Matched extends Action>(
   { match }: { match: (action: unknown) => action is Matched },
   track: (state: RootState, action: Matched) => void,

@@ -49,12 +49,12 @@ export const termsOf = (order?: OrderFields | null) => ({
   totalPrice: order?.totalPrice,
   /** Less than the total by the credit that the order uses. */
   cashPayment: order?.cashPayment,
-  /** They pay for more when the price of the products or the delivery rises, and the total stays. */
+  /** When a price or the delivery fee rises, the order may use more points and keep its total. */
   points: order?.pointsDiscountUnits,
   unitCount: order?.products?.reduce((sum, line) => sum + (line?.quantity ?? 0), 0),
   voucher: order?.voucher || undefined,
   slotId: order?.deliveryProperties?.scheduledDeliverySlot?.slotId,
-  /** As the server has saved them. Its other attributes are no concern of the customer. */
+  /** The delivery notes as the server has saved them. The customer sees no other attribute of the order. */
   notes: ['apartmentsNumber', 'riderNotes'].map((name) =>
     getValueForOrderAttr(name, order?.attributes),
   ),

@@ -47,7 +47,7 @@ const changeOrderedCart =
 const countCarried = (units: readonly CartItemLocation[] = []): number =>
   units.filter(({ isCarriedOver }) => isCarriedOver).length;
 
-/** Takes out only those of the units that a change of assortment has brought, or returned, here. */
+/** Removes only the ordered units that a change of assortment has moved into this cart, or back into it. */
 function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
   const moved = Object.entries(ordered).map(([sku, units]) => [
     sku,
@@ -56,7 +56,7 @@ function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
   return withoutUnits(cart, Object.fromEntries(moved));
 }
 
-/** Units that were carried over return to their cart, while the others stay in the order's. */
+/** For `withoutUnits`, which keeps the last units: carried ones may have returned to their own cart. */
 const carriedLast = (cart: Cart): Cart =>
   Object.fromEntries(
     Object.entries(cart).map(([sku, units]) => [
@@ -66,8 +66,8 @@ const carriedLast = (cart: Cart): Cart =>
   );
 
 /**
- * Units that the customer has added since, and the other assortment's own, stay. Resolves to whether any
- * were still there.
+ * Removes the units of an order from whichever cart they are in now. Units that the customer has added since
+ * stay, and so do the other assortment's own. Resolves to whether any ordered unit was still in a cart.
  */
 export const removeOrderedUnits =
   (order: OrderedCart): AppThunk<Promise<boolean>> =>
@@ -83,5 +83,5 @@ export const removeOrderedUnits =
     return (await dispatch(removeMoved({ cart: missing, isPlus: !order.isPlus }))) || wasInOwn;
   };
 
-/** For an order that has come to nothing. */
+/** Puts the units of an order that was never paid back into its cart. */
 export const returnOrderedUnits = changeOrderedCart(withUnits);

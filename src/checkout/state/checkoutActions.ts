@@ -21,7 +21,7 @@ export const clearCheckoutState = createAction('checkout/clearCheckoutState');
 export const updateCheckoutOrderDetails = createAction<OrderFields>(
   'checkout/updateCheckoutOrderDetails',
 );
-/** Remembers what the customer has chosen; undefined stands for what they have left as it was. */
+/** Remembers what the customer has chosen in the checkout; undefined forgets a choice. */
 export const choose = createAction<Choices>('checkout/choose');
 /** The purchase from the cart of this assortment is over. */
 export const forgetChoices = createAction<{ isPlus: boolean }>('checkout/forgetChoices');
@@ -54,7 +54,7 @@ export const checkoutAgeConfirmationDialogViewed = createAction(
   'checkout/ageConfirmationDialogViewed',
 );
 export const checkoutActionButtonTapped = createAction('checkout/actionButtonTapped');
-/** Comes late for an order whose checkout has ended without a result. */
+/** Dispatched once an order is placed, maybe long after its checkout has closed. */
 export const checkoutOrderPlacedSuccessfully = createAction<CompletedOrder>(
   'checkout/orderPlacedSuccessfully',
 );

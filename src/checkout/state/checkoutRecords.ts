@@ -95,7 +95,7 @@ export interface CheckoutPaymentMethod {
   needSecurityCode?: boolean;
 }
 
-/** What pays an order, from the press that confirms it: nothing that is chosen or loaded later does. */
+/** How the customer pays, as it was when they confirmed the order. Later choices must not change it. */
 export interface ConfirmedPayment {
   method?: CheckoutPaymentMethod;
   securityCode?: string;
@@ -141,8 +141,8 @@ export interface DeliveryNotes {
 }
 
 /**
- * What the customer has chosen in the checkout. What they have left as it was is absent. Notes are as
- * typed, saved on the order or not.
+ * What the customer has chosen in the checkout. A control that they have not used has no entry. Notes are as
+ * typed, whether they are saved on the order or not.
  */
 export interface Choices extends Partial<DeliveryNotes> {
   delivery?: typeof DeliveryType.Instant | ChosenSlot;
@@ -152,19 +152,19 @@ export interface Choices extends Partial<DeliveryNotes> {
   usesFreeDelivery?: boolean;
   document?: { documentType: IdType; documentNumber: string };
 }
-/** Those that each new order is given; the notes go to the server with the confirmation. */
+/** The choices that a new order gets at once. The notes are saved only when the customer confirms it. */
 export type ChoiceName = Exclude<keyof Choices, keyof DeliveryNotes>;
 
-/** It outlives its orders: the cart creates one for each visit to the checkout. */
+/** A cart on its way to being paid. Each visit to the checkout creates another order for it. */
 export interface Purchase {
   /** The customer, and the currency of what they have chosen. */
   owner: string;
-  /** The address, with its own flat number and instructions, in place of which the notes were typed. */
+  /** The address for which the notes were typed, with the flat number and instructions that it has itself. */
   door?: string;
-  /** Whose delivery slots the customer chose from. */
+  /** The hub whose delivery slots the customer chose from. */
   hubId?: string;
   isPlus: boolean;
-  /** The last time, in milliseconds. */
+  /** When the customer last chose something, in milliseconds. */
   chosenAt?: number;
   choices: Choices;
 }
@@ -202,7 +202,7 @@ export interface CheckoutState {
   checkoutStatus: { requestId: string; status: CheckoutStatuses }[];
   validationErrors: CheckoutValidationErrors[];
   selectedPaymentMethod?: CheckoutPaymentMethod;
-  /** The customer has chosen it during this checkout, so a default replaces it only once it is gone. */
+  /** The customer has chosen the method in this checkout, so a default replaces it only if it is lost. */
   isMethodChosen?: boolean;
   /** Kept in memory only. */
   selectedPaymentMethodCvv?: string;
@@ -218,12 +218,12 @@ export interface CheckoutState {
   availablePaymentMethods: {
     savedCards: SavedCard[];
     paymentMethods: ServerPaymentMethod[];
-    /** That of the country for which they were loaded. */
+    /** The currency of the country for which the methods were loaded. */
     currencyCode?: string;
   };
   /** Whether the last load of the saved cards succeeded; undefined until one has ended. */
   areSavedCardsCurrent?: boolean;
-  /** The last request for them; an earlier one may lack a change that the customer has made. */
+  /** The last request for the saved cards. The response to an earlier one may lack the customer's changes. */
   savedCardsRequestId?: string;
   availableDeliverySlots: DeliverySlot[];
   /** Whether the last load of the slots succeeded; undefined until one has ended. */

@@ -111,8 +111,8 @@ type Builder = ActionReducerMapBuilder<CheckoutState>;
 
 function addSetters(builder: Builder): void {
   builder
-    // The cards that the customer had a moment ago are those of the next order too, also when they cannot
-    // be loaded again: another method would stand in for the chosen card. Each country has its own.
+    // The saved cards stay for the next order. Otherwise, if they failed to load, another method would replace
+    // the chosen card. Each country has its own cards.
     .addCase(actions.setCheckoutState, ({ purchase, availablePaymentMethods }, { payload }) => ({
       ...initialState,
       purchase,
@@ -231,7 +231,7 @@ function addOutcomes(builder: Builder): void {
       (state) => {
         const text = currentIntl.formatMessage(checkoutMessages.slotLost);
         if (!state.errorNotification?.startsWith(text)) return;
-        // Other choices that are missing may follow.
+        // The notice may go on with other choices that the order lacks.
         state.errorNotification = state.errorNotification.slice(text.length).trim() || undefined;
       },
     )

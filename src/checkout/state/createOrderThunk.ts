@@ -18,5 +18,5 @@ export function inTurn<Result>(change: () => Result, orderId: unknown): Promise<
   return queue(change);
 }
 
-/** For those whose response replaces the order. */
+/** For the async actions whose response replaces the order. */
 export const createOrderChange = asyncThunksOf(selectCheckoutOrderId, inTurn);

@@ -44,7 +44,7 @@ export const selectIsCheckoutLoading = (state: RootState, statuses: CheckoutStat
     ({ status }) => statuses.length === 0 || statuses.includes(status),
   );
 
-/** From "Complete Order" until the customer knows what has become of it. */
+/** Whether the customer has pressed "Complete Order" and has not seen the result yet. */
 export function selectIsPaying(state: RootState): boolean {
   // The bank's return link can bring the result while the status is still being polled.
   if (selectCheckoutOrderProcessingResult(state)?.nextScreen === 'OrderScreen') return false;
@@ -167,7 +167,7 @@ export const selectSavedDeliveryNotes = createSelector(
   }),
 );
 
-/** With what the customer has typed since. */
+/** The saved notes, or what the customer has typed since. */
 export const selectCheckoutDefaultDeliveryNotes = createSelector(
   [selectChoices, selectSavedDeliveryNotes],
   (typed, saved) => ({
