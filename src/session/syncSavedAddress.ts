@@ -112,8 +112,9 @@ export const settleOrderAddress = createCustomerThunk(
     if (next === 'save') return undefined;
     if (next !== 'complete' && (await deliverTo(store, address))) {
       const isOther = next === 'show' || hasMoved(held, address);
+      const saved = response?.addresses;
       return isOther
-        ? { screen: 'CartScreen', address: selectDeliveryAddress(getState()) }
+        ? { screen: 'CartScreen', address: selectDeliveryAddress(getState()), saved }
         : undefined;
     }
     return isIncomplete() ? { screen: 'SaveAddressScreen', address: held } : undefined;

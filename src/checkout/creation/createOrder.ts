@@ -50,8 +50,8 @@ export type CreateOrderNavigationState =
   /** No order was created, because the payment of this earlier one is still pending. */
   | { screen: 'PendingPayment'; orderId: string }
   | { screen: 'PhoneVerification' }
-  /** The order will go to this address of the account, which the customer has not seen yet. */
-  | { screen: 'CartScreen'; address: DeliveryAddress }
+  /** The order will go to this one of the `saved` addresses, which the customer has not seen yet. */
+  | { screen: 'CartScreen'; address: DeliveryAddress; saved?: DeliveryAddress[] }
   /** Nobody knows the apartment. */
   | { screen: 'SaveAddressScreen'; address: DeliveryAddress };
 

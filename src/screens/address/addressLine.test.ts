@@ -24,4 +24,6 @@ test('of two towers, the same flat is shown with its instructions', () => {
     '42, Torre B',
     '43',
   ]);
+  const inUse = { ...flat, id: 'a', city: 'Osasco' };
+  expect(tellApart(inUse, saved).aptNumber).toBe('42, Torre A');
 });

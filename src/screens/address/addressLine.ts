@@ -14,8 +14,12 @@ export function addressLine(address: DeliveryAddress): string {
  * An address to be shown among `others`: where one of them reads the same, as a flat in the next tower
  * does, the instructions tell them apart.
  */
-export function tellApart(address: DeliveryAddress, others: DeliveryAddress[]): DeliveryAddress {
-  const line = addressLine(address);
+export function tellApart(
+  address: DeliveryAddress,
+  others: DeliveryAddress[] = [],
+): DeliveryAddress {
+  // The address in use has the city of its hub, unlike its saved copy.
+  const line = addressLine(others.find(({ id }) => id === address.id) ?? address);
   const hasTwin = others.some(
     ({ id, ...other }) => id !== address.id && addressLine(other) === line,
   );

@@ -307,6 +307,21 @@ test.each([
   await waitFor(() => expect(doors(cart)).toEqual(['Rua Harmonia, 140, 11']));
 });
 
+test('of two towers, the customer sees to which one the order will go', async () => {
+  await openWithoutRecommendations({
+    customer: 'Renata',
+    prepare: hold({}, ({ world }) => {
+      const { addresses: saved } = openSession(world, 'Renata').person;
+      const [flat] = saved;
+      if (!flat) return;
+      flat.deliveryInstructions = 'Torre A';
+      saved.push({ ...flat, id: 'b', isActive: false, deliveryInstructions: 'Torre B' });
+    }),
+  });
+  await pressWhenReady('Continue');
+  await screen.findByText(/^Delivery to Rua Harmonia, 140, 11, Torre A - /);
+});
+
 test('"Maybe later" orders without a verified phone, and later orders do not ask again', async () => {
   const cart = await openWithoutRecommendations({
     customer: 'Paula',

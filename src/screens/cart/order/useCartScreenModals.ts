@@ -9,6 +9,7 @@ import { usePrevious } from '@/lib/usePrevious';
 import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { announce } from '@/platform/device/announce';
 import { navigationRef } from '@/platform/navigation/navigationRef';
+import { tellApart } from '@/screens/address/addressLine';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
 import { restoreUser } from '@/session/initAppState';
 import { settleOrderAddress } from '@/session/syncSavedAddress';
@@ -105,7 +106,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
         case 'PhoneVerification':
           return setShowMobileVerificationModal(true);
         case 'CartScreen':
-          return setNewAddress(outcome.address);
+          return setNewAddress(tellApart(outcome.address, outcome.saved));
         case 'SaveAddressScreen':
           return leave(() =>
             navigationRef.navigate('SaveAddressScreen', { googleAddress: outcome.address }),
