@@ -41,8 +41,8 @@ const isSameFlat = (known: DeliveryAddress, entry: DeliveryAddress): boolean =>
   (!instructionsOf(entry) || haveSameInstructions(known, entry));
 
 /**
- * Which of the known addresses was entered once more. With another label it is somebody else's door, or the
- * customer's second one. Of several that it could be, only one with the same instructions is.
+ * Which of the known addresses was entered once more. An entry with another label is another address, as for
+ * a second door. If it could be several of them, it is only one with the same instructions.
  */
 export function findCopy(
   entry: DeliveryAddress,
@@ -55,8 +55,8 @@ export function findCopy(
 }
 
 /**
- * `findCopy` for the phone's address. A guest may have left the form's first label as it was, so that one
- * counts only in a building where the account has it.
+ * `findCopy` for the phone's address. A guest may have left the preset label as it was, so it counts only in a
+ * building where the account has an address with that label.
  */
 function findHeld(held: DeliveryAddress, flats: DeliveryAddress[]): DeliveryAddress | undefined {
   const isPreset = held.labelId === PRESET_ADDRESS_LABEL_ID;

@@ -31,7 +31,7 @@ const JUST_SENT_MS = 1000;
  * response counts, and only the newest can fail.
  */
 export function createRepeatingLink(): ApolloLink {
-  /** Each with how long the silence before it must have been for an outage. */
+  /** Emits at each response how long the silence before it must have been to count as an outage. */
   const responses = new Subject<number>();
   let respondedAt = 0;
   let lastLatencyMs = 0;

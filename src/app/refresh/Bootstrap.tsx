@@ -32,7 +32,7 @@ export function Bootstrap({ hubId }: BootstrapProps) {
   useGetBundles();
   useCartCorrection();
   useGetPaymentMethods(useAppSelector(selectIsLoggedIn));
-  // Home shows it only if it arrives before its skeleton lifts.
+  // Home shows the survey only if that arrives before the skeleton lifts.
   useCurrentUserSurvey(useFeatureFlag('showProgressiveProfiling_Home'));
   useRegisterMixpanelServiceSuperProperties();
   return null;

@@ -62,7 +62,7 @@ export async function completeUserProfile(input: Credintials): Promise<ProfileRe
     const { data } = await runMutation(InsertUserDocument, { input });
     return data?.insertUser ? { profile: await fetchNewProfile() } : {};
   } catch (error) {
-    // It may refuse the profile because an earlier request has created it, whose response was lost.
+    // The server may refuse the profile because an earlier request, whose response was lost, has created it.
     const isRefused = CombinedGraphQLErrors.is(error) || ServerError.is(error);
     const profile = isRefused ? await fetchNewProfile().catch(() => undefined) : undefined;
     if (profile) return { profile };

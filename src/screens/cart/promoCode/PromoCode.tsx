@@ -59,7 +59,7 @@ export function PromoCode({
   const [lastCode, setLastCode] = useState(appliedCode);
   if (appliedCode !== lastCode) {
     setLastCode(appliedCode);
-    // It may have been removed elsewhere.
+    // A code that was removed elsewhere, as after a paid order, must not be in the field again.
     if (!appliedCode) setInput('');
   }
 
