@@ -18,7 +18,7 @@ interface Waiting {
   orderId?: string;
   /** Closes what is open here, before the result opens. */
   onResult?: () => void;
-  /** In place of the sheet of a failed checkout; has to settle the payment, too. */
+  /** Only the order's own page has it. Opens its sheet of a failure, and has to settle the payment, too. */
   onFailure?: () => void;
 }
 
@@ -44,6 +44,8 @@ export function useUnsettledPayment(waiting?: Waiting): void {
       if (!isAccepted(progress) && waiting?.onFailure) return waiting.onFailure();
       void dispatch(settlePayment(orderId, progress));
       waiting?.onResult?.();
+      // Opened again, it would lead back to home instead of to where the customer came from.
+      if (waiting?.onFailure && waiting.orderId === orderId) return;
       if (isAccepted(progress)) {
         navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
       } else if (waiting) {

@@ -310,9 +310,9 @@ test('a payment that succeeds while the customer watches opens the order no seco
   const payment = { orderId, cart: {}, isPlus: false, completedOrder, requestedAt: Date.now() };
   await AppStorage.setUnsettledPayments([payment]);
   await store.dispatch(initializeCartSession());
-  const { openRoutes } = await open();
+  const { opened } = await open();
   await waitFor(async () => expect(await AppStorage.getUnsettledPayments()).toEqual([]));
-  expect(openRoutes()).toHaveLength(2);
+  expect(opened()).toEqual([]);
 });
 
 test.each([
