@@ -362,11 +362,13 @@ startListeningCheckoutState({
   },
 });
 
-// If the response to a change of the coupon was lost, a later one shows whether the order has it.
+// If the response to a change of the coupon was lost, a later one shows whether the order has it. The response
+// to `removePromoCode` says nothing new, and the customer may have applied the coupon again since.
 startListeningCheckoutState({
   predicate: (action, state, previous) =>
     removePromoCode.rejected.match(action) ||
-    (selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
+    (!removePromoCode.fulfilled.match(action) &&
+      selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
       selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id),
   effect: (_action, { dispatch, getState, getOriginalState }) => {
     const [previous, voucher] = [getOriginalState(), getState()].map(selectCheckoutVoucher);

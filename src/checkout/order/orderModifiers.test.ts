@@ -128,6 +128,19 @@ test.each([
   expect(await AppStorage.getCartVoucher()).toBe(next);
 });
 
+test('a coupon that the customer applies again stays when its removal is answered late', async () => {
+  const { store, intercept } = await openCheckout();
+  const { dispatch, getState } = store;
+  await dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+  const response = Promise.withResolvers<void>();
+  intercept('RemoveVoucher', (_operation, forward) => response.promise.then(forward));
+  const removal = dispatch(removePromoCode({ promoCode: 'TOVU10', status }));
+  await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
+  response.resolve();
+  await removal;
+  expect(selectCartVoucher(getState())).toBe('TOVU10');
+});
+
 test('the form is complete once it has the document and the slot that the hub needs', async () => {
   const { store, control, createOrder, variablesOf } = await openCart();
   const { dispatch, getState } = store;
