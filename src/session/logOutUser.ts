@@ -55,5 +55,6 @@ export function forgetPurchases(): void {
 /** For a customer who wants to leave. */
 export function logOutUser(): void {
   closeSession();
+  // Afterwards, because the end of a session leaves the voucher in the cart for its customer.
   forgetPurchases();
 }

@@ -16,7 +16,7 @@ import {
 
 export type VoucherEvent =
   | { type: 'lost' | 'forgotten' | 'opened' }
-  /** `voucher` comes from the storage while the cart has not been restored. */
+  /** With the cart of `isPlus`, or else the open one. Until the restore only storage has the `voucher`. */
   | { type: 'left'; isPlus?: boolean; voucher?: string }
   | { type: 'changed'; voucher?: string | null; previous?: string | null }
   | { type: 'used'; voucher: string }
@@ -25,20 +25,20 @@ export type VoucherEvent =
 const cartOf = (isPlus: boolean) => (isPlus ? 'plus' : 'core');
 
 /**
- * The voucher of the next order is in one place, as each unit is: in the open cart, or left with a cart
- * until that opens for the same customer. `setVoucherOnCart` applies and removes it in the cart. What
- * else can happen to it is in this table; the function returns what changes.
+ * The open cart may have a voucher, which the next order gets. Besides, one can wait in each cart until
+ * that opens for the same customer. `setVoucherOnCart` applies and removes it in the cart; what else can
+ * happen to it is in this table. Returns what changes: `open` is the open cart's, `core` and `plus` wait.
  *
- * | event     | when                                                    | the voucher                 |
- * | --------- | ------------------------------------------------------- | --------------------------- |
- * | lost      | the cart is emptied; the checkout removes or refuses it | is gone                     |
- * | forgotten | the customer logs out, or deletes the account           | is gone from both carts     |
- * | left      | its units stay in the other cart, or return to it       | waits there                 |
- * | left      | the session ends, maybe in the middle of an order       | waits for its customer      |
- * | opened    | a cart opens, or its customer signs in                  | returns if it was left      |
- * | changed   | the order in checkout gets another, or loses it         | is that of the order        |
- * | used      | its order is placed                                     | is gone, wherever it was    |
- * | unpaid    | its order has come to nothing                           | returns to the order's cart |
+ * | event     | when                                                    | the voucher                          |
+ * | --------- | ------------------------------------------------------- | ------------------------------------ |
+ * | lost      | the cart is emptied; the checkout removes or refuses it | is gone                              |
+ * | forgotten | the customer logs out, or deletes the account           | is gone from both carts              |
+ * | left      | its units stay in the other cart, or return to it       | waits there                          |
+ * | left      | the session ends, maybe in the middle of an order       | waits in the cart                    |
+ * | opened    | a cart opens, or a customer signs in                    | returns, unless the cart has another |
+ * | changed   | the order in checkout gets one, or loses its own        | is that of the order                 |
+ * | used      | its order is placed                                     | is gone from both carts              |
+ * | unpaid    | its order was placed, but never paid                    | returns to the order's cart          |
  */
 export function nextVoucher(
   state: RootState,
@@ -49,7 +49,7 @@ export function nextVoucher(
   const isPlus = selectIsTovuPlusModeSelected(state);
   const own = cartOf(isPlus);
   const customerId = selectUserId(state) || undefined;
-  // In the cart, by the customer.
+  // The customer is applying or removing one in the cart, which is newer than the event.
   const isChanging = Boolean(selectPendingVoucherRequest(state));
   switch (event.type) {
     case 'lost':
@@ -68,7 +68,7 @@ export function nextVoucher(
       return isTheirs ? { open: waiting.voucher, [own]: undefined } : {};
     }
     case 'changed': {
-      // Once the customer has left the checkout, another in the cart is newer.
+      // The checkout holds the hub. Once the customer has left it, another in the cart is newer.
       const isNewest = event.voucher && selectIsHubHeld(state);
       const isUnchanged = !isChanging && isSameVoucher(open, event.previous);
       return isNewest || isUnchanged ? { open: event.voucher ?? undefined } : {};
@@ -88,7 +88,10 @@ export function nextVoucher(
   }
 }
 
-/** Says what has happened; `state` is that from before, if the event has changed more than the voucher. */
+/**
+ * Call it with what has happened, and with the `state` from before if the cart or the customer has changed
+ * already.
+ */
 export const updateVoucher =
   (event: VoucherEvent, state?: RootState): AppThunk =>
   (dispatch, getState) => {

@@ -58,7 +58,7 @@ export async function requestPayment<Response>(
   send: () => Promise<Response>,
   isRepeatable = false,
 ): Promise<Response> {
-  // Again, because a wallet's sheet may have been open for minutes.
+  // `confirmCheckout` has asked this, too, but a wallet's sheet may have been open for minutes since.
   const earlier = await findEarlierOrder(orderIdOf(state));
   if (earlier?.progress === 'pending') throw new CheckoutError('resultUnknown');
   if (earlier) {

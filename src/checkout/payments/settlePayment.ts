@@ -61,7 +61,7 @@ export async function findPendingOrder(): Promise<string | undefined> {
 export const findOrderBeingPaid = async (state: RootState): Promise<string | undefined> =>
   orderIdOf(state) || findPendingOrder();
 
-/** Call it when the customer is told that the payment was refused, or that it is pending after all. */
+/** Call it when the customer is told that a payment was "refused" or, without a `stage`, that it is pending. */
 export const markPayment = (orderId: string, stage?: 'refused'): Promise<void> =>
   inTurn(async () => {
     const payment = await findUnsettledPayment(orderId);
@@ -104,7 +104,7 @@ export const settlePayment =
       if (isAccepted(progress) && !isPlaced) {
         // Before the cart changes, because the order's analytics events read it.
         dispatch(checkoutOrderPlacedSuccessfully(payment.completedOrder));
-        // If it had none of them any more, the cart is that of another purchase.
+        // A cart that had none of its units is that of another purchase, whose choices and voucher stay.
         if (await dispatch(removeOrderedUnits(payment))) {
           await dispatch(endPurchase(isPlus));
           if (voucher) dispatch(updateVoucher({ type: 'used', voucher }));

@@ -35,7 +35,10 @@ function progressNow(payment: UnsettledPayment, record?: PaymentRecord): Payment
   return payment.stage === 'refused' ? 'none' : 'pending';
 }
 
-/** To a customer who waits for one order, only that and earlier ones that it replaces are news. */
+/**
+ * Whether a payment matters to a customer who waits for the order `awaitedId`: its own does, and so does
+ * that of an earlier order, if the order in checkout has some of the same products.
+ */
 function concerns({ orderId, cart }: UnsettledPayment, awaitedId?: string): boolean {
   if (!awaitedId || orderId === awaitedId) return true;
   const state = getState();
@@ -59,9 +62,10 @@ interface EarlierOrder {
 }
 
 /**
- * An order that is paid, or may still be, and that the customer has to see before they order again or
- * pay for `awaitedId`. By then they know of an earlier one that is pending, unless they have been told
- * that it was refused. Whoever asks tells them. Rejects without a response.
+ * Call it before an order is created or, with its `awaitedId`, paid. Resolves to the order that the caller
+ * has to show instead, because its payment has succeeded or is pending. Whoever pays for `awaitedId` has
+ * chosen not to wait for an earlier one that is pending, unless they believe that it was refused. Rejects
+ * without a response.
  */
 export async function findEarlierOrder(awaitedId?: string): Promise<EarlierOrder | undefined> {
   let pending: EarlierOrder | undefined;
@@ -75,6 +79,7 @@ export async function findEarlierOrder(awaitedId?: string): Promise<EarlierOrder
     const isKnown = isEarlier && stage !== 'refused';
     if (progress === 'pending' && !isKnown) pending = { orderId, progress };
   }
+  // Now the customer is told that it is pending, even if it had been "refused".
   if (pending) await markPayment(pending.orderId);
   return pending;
 }
