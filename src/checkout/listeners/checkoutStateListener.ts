@@ -73,6 +73,7 @@ import {
   selectCheckoutOrderTotalPrice,
   selectCheckoutPaymentMethod,
   selectCheckoutVoucher,
+  selectOrderedCart,
   selectPurchase,
   selectStorablePurchase,
 } from '../state/checkoutSelectors';
@@ -371,6 +372,9 @@ startListeningCheckoutState({
       selectCheckoutVoucher(state) !== selectCheckoutVoucher(previous) &&
       selectCheckoutOrderDetails(state)?.id === selectCheckoutOrderDetails(previous)?.id),
   effect: (_action, { dispatch, getState, getOriginalState }) => {
+    // The customer may have left the checkout, and gone to the other assortment and its cart.
+    const isPlus = selectIsTovuPlusModeSelected(getState());
+    if (selectOrderedCart(getState()).isPlus !== isPlus) return;
     const [previous, voucher] = [getOriginalState(), getState()].map(selectCheckoutVoucher);
     dispatch(updateVoucher({ type: 'changed', voucher, previous }));
   },

@@ -1,9 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { setVoucherOnCart } from '@/cart/cartActions';
+import { selectCart } from '@/cart/cartSelectors';
+import { storeCart } from '@/cart/sync/storedCart';
 import { selectCartVoucher } from '@/cart/vouchers/cartVoucherSelectors';
 import { clearRecordedCalls, recordedCalls } from '@/platform/browser/recorder';
-import { holdHub, updateHubState } from '@/state/hub/hubSlice';
+import { holdHub, updateCurrentAssortment, updateHubState } from '@/state/hub/hubSlice';
 import { LOG } from '@/state/log/logger';
+import { AssortmentType } from '@/state/schemaEnums.generated';
 import { updateFeatureFlags } from '@/state/session/sessionSlice';
 import { AppStorage } from '@/state/storage/storage';
 import { openCart, openCheckout } from '@/testing/openCheckout';
@@ -11,6 +14,7 @@ import { confirmCheckout } from '../confirmation/confirmationActions';
 import { validateCheckoutForm } from '../confirmation/validateCheckout';
 import { checkoutScreenViewed, choose, updateCheckoutOrderDetails } from '../state/checkoutActions';
 import { CheckoutStatuses, type OrderFields } from '../state/checkoutRecords';
+import { selectCheckoutVoucher } from '../state/checkoutSelectors';
 import {
   selectCheckoutDefaultDeliveryNotes,
   selectIsCustomTipApplied,
@@ -94,6 +98,21 @@ test.each([
   response.resolve();
   await request;
   expect(selectCartVoucher(getState())).toBe(next);
+});
+
+test("a code that the order accepts late is not for the other assortment's cart", async () => {
+  const { store, intercept } = await openCheckout();
+  const { dispatch, getState } = store;
+  storeCart({ tea: [{}] }, true);
+  const response = Promise.withResolvers<void>();
+  intercept('AddVoucher', (_operation, forward) => response.promise.then(forward));
+  const request = dispatch(addPromoCode({ promoCode: 'TOVU10', status }));
+  dispatch(updateCurrentAssortment({ assortmentType: AssortmentType.Plus }));
+  await expect.poll(() => selectCart(getState())).toEqual({ tea: [{}] });
+  response.resolve();
+  await request;
+  expect(selectCheckoutVoucher(getState())).toBe('TOVU10');
+  expect(selectCartVoucher(getState())).toBeUndefined();
 });
 
 test('a coupon that an open order loses leaves the cart, however it was typed', async () => {
