@@ -44,7 +44,7 @@ export function useUnsettledPayment(waiting?: Waiting): void {
       if (!isAccepted(progress) && waiting?.onFailure) return waiting.onFailure();
       void dispatch(settlePayment(orderId, progress));
       waiting?.onResult?.();
-      // Opened again, it would lead back to home instead of to where the customer came from.
+      // This is its page already. Opened again, it would lead back to home, wherever the customer came from.
       if (waiting?.onFailure && waiting.orderId === orderId) return;
       if (isAccepted(progress)) {
         navigationRef.navigate('OrderScreen', { orderId, fromScreen: 'Checkout' });
