@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import type { Cart } from '../cartRecords';
-import { switchCarts } from './switchCarts';
+import { isVoucherLeft, switchCarts } from './switchCarts';
 
 const own = { sourceScreen: 'Home' };
 const carried = { ...own, isCarriedOver: true };
+const addedThere = { ...own, isCarriedOver: 'withoutVoucher' } as const;
 
 test.each<[string, before: [open: Cart, waiting: Cart], after: [open: Cart, waiting: Cart]]>([
   ['two carts change places', [{ milk: [own] }, { tea: [own] }], [{ tea: [own] }, { milk: [own] }]],
@@ -28,9 +29,18 @@ test.each<[string, before: Cart, after: Cart]>([
   [
     'it returns',
     { milk: [carried, own], jam: [own] },
-    { tea: [own], milk: [own, carried], jam: [carried] },
+    { tea: [own], milk: [own, addedThere], jam: [addedThere] },
   ],
   ['it has a cart of its own', { jam: [own] }, { tea: [own] }],
 ])('when the app itself changes the assortment, and %s', (_case, open, nextOpen) => {
   expect(switchCarts({ open, waiting: { tea: [own] } }, false).open).toEqual(nextOpen);
+});
+
+test('a voucher stays with its units when what was added on a trip returns to the other cart', () => {
+  const away = switchCarts({ open: { milk: [own] }, waiting: {} }, false);
+  const home = switchCarts({ ...away, open: { ...away.open, tea: [own] } }, false);
+  expect(Object.keys(home.open)).toEqual(['milk', 'tea']);
+  const look = switchCarts(home, true);
+  expect(Object.keys(look.open)).toEqual(['tea']);
+  expect(isVoucherLeft(home, look)).toBe(true);
 });

@@ -30,7 +30,7 @@ export const markCarriedUnits = (response: Cart, sent: Cart): Cart =>
     ]),
   );
 
-const withMark = (cart: Cart, isCarriedOver?: true): Cart =>
+const withMark = (cart: Cart, isCarriedOver?: CartItemLocation['isCarriedOver']): Cart =>
   mapUnits(cart, (units) => units.map((unit) => ({ ...unit, isCarriedOver })));
 
 const withUnits = (cart: Cart, added: Cart): Cart => ({
@@ -48,6 +48,9 @@ const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
 
 export const hasCarriedUnits = (cart: Cart): boolean => !isEmpty(carriedUnits(cart));
 
+const haveBroughtVoucher = (cart: Cart): boolean =>
+  Object.values(cart).some((units) => units.some(({ isCarriedOver }) => isCarriedOver === true));
+
 /**
  * The two carts after a change of assortment. The waiting cart opens. If it is empty, the units of the open
  * cart are carried over to it, and return when the customer changes back. If the app itself changes back,
@@ -59,11 +62,13 @@ export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Ca
   const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
   const next = returnCarriedUnits(waiting, carried);
   const comesAlong = isEmpty(next) || !(isByCustomer || isEmpty(carried));
+  // The voucher returns with the units that have brought it, and is not that of what was added to them.
+  const mark = haveBroughtVoucher(carried) ? 'withoutVoucher' : true;
   return comesAlong
-    ? { open: withUnits(next, withMark(own, true)), waiting: {} }
+    ? { open: withUnits(next, withMark(own, mark)), waiting: {} }
     : { open: next, waiting: own };
 }
 
-/** The voucher goes where the units go. It stays with the former cart if none of them moves. */
+/** The voucher moves with its units, or stays with them. */
 export const isVoucherLeft = (before: Carts, after: Carts): boolean =>
-  !isEmpty(after.waiting) && !hasCarriedUnits(before.open);
+  !isEmpty(after.waiting) && !haveBroughtVoucher(before.open);
