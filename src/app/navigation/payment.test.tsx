@@ -180,9 +180,27 @@ test('a store that closes its area still gets the order that is being created', 
   await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
   await act(() => store.dispatch(validateAndUpdateHubData()));
   expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Core);
-  await pressBack();
-  await act(() => store.dispatch(validateAndUpdateHubData()));
-  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
+});
+
+test('the cart keeps its assortment until the customer leaves it, unless no hub serves that', async () => {
+  const { store, control, sku } = await openApp();
+  const setServing = (assortment: string, isServing: boolean) =>
+    control('set-serving', { assortment, isServing });
+  const checkHub = () => act(() => store.dispatch(validateAndUpdateHubData()));
+  const assortment = () => selectCurrentAssortment(store.getState());
+  setServing('core', false);
+  await checkHub();
+  expect(assortment()).toBe(AssortmentType.Core);
+  expect(Object.keys(selectCart(store.getState()))).toEqual([sku]);
+  await goHome();
+  await waitFor(() => expect(assortment()).toBe(AssortmentType.Plus), { timeout: 3000 });
+
+  await openCart();
+  setServing('plus', false);
+  await checkHub();
+  setServing('core', true);
+  await checkHub();
+  expect(assortment()).toBe(AssortmentType.Core);
 });
 
 describe('a running payment', () => {
