@@ -55,8 +55,10 @@ export const detours: Record<string, Detour> = {
     customer.hasMoved = hasMoved;
     // Unless an earlier order has changed the cart meanwhile.
     if (customer.expected === elsewhere) customer.expected = expected;
-    // Units that came from the other cart have returned to it.
-    if (hasMoved) delete customer.expected.products;
+    if (!hasMoved) return;
+    // Units that came from the other cart have returned to it, and the coupon with them.
+    delete customer.expected.products;
+    delete customer.expected.coupon;
   },
   'types a tip, and then buys from the other assortment': async (customer) => {
     customer.expected = {};
