@@ -223,16 +223,23 @@ test.each([
   screen.getByText('Order placed');
 });
 
-test('an order whose payment is known is confirmed seconds later, not at the next poll', async () => {
-  const { open, control, orderId } = await shopWithOrder('PIX');
-  await open('Checkout');
-  control('pay-pix', { code: `tovu-pix-${orderId}` });
-  control('add-fault', { kind: 'graphql-error', operation: 'orderStatus' });
-  await wait(20_100);
-  screen.getByText('Payment Pending');
-  await wait(2100);
-  screen.getByText('Order placed');
-});
+test.each([
+  ['orderStatus', 'Payment Pending'],
+  ['PaymentStatus', 'Pay via PIX'],
+])(
+  'a paid order whose %s is lost is right seconds later, not at the next poll',
+  async (operation, outdated) => {
+    const { open, control, orderId } = await shopWithOrder('PIX');
+    await open('Checkout');
+    control('pay-pix', { code: `tovu-pix-${orderId}` });
+    control('add-fault', { kind: 'graphql-error', operation });
+    await wait(20_100);
+    screen.getByText(outdated);
+    await wait(2100);
+    await screen.findByText('Order placed');
+    expect(screen.queryByText(outdated)).toBeNull();
+  },
+);
 
 test('back closes the PIX view first, and a code paid at the bank confirms the order', async () => {
   const { open, control, orderId } = await shopWithOrder('PIX');

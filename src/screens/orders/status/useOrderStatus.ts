@@ -64,8 +64,11 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   // Without its first response, a customer who is to pay by PIX has no code.
   const lacksPayment = Boolean(payment.error) && !payment.data && !payment.loading;
   const isCodeDue = lacksPayment && isUnpaid;
-  usePoll(() => void payment.refetch(), isCodeDue ? CONFIRMATION_POLL_INTERVAL_MS : null);
   const paymentStatus = payment.data?.paymentStatus ?? undefined;
+  // Nobody must be asked for long to pay for what is paid, or no longer can be.
+  const isPaymentBehind = !isToBePaid && paymentStatus?.paymentStatus === BillStatus.WAITING;
+  const isPaymentAwaited = isCodeDue || isPaymentBehind;
+  usePoll(() => void payment.refetch(), isPaymentAwaited ? CONFIRMATION_POLL_INTERVAL_MS : null);
   // Whoever has paid must not read for long that the payment is pending.
   const isStatusBehind = isUnpaid && paymentStatus?.paymentStatus === BillStatus.PAID;
   const statusInterval = isStatusBehind ? CONFIRMATION_POLL_INTERVAL_MS : pollInterval;
