@@ -7,6 +7,7 @@ export type Place =
   | 'dialog'
   | 'payment failed'
   | 'confirmation'
+  | 'provider page'
   | 'order'
   | 'phone number'
   | 'verification code'
@@ -21,11 +22,14 @@ type Translate = (text: string) => string;
 
 export const PAY = { testID: 'pre-continue-to-payment-button' };
 export const CONTINUE = { testID: 'continue-to-checkout' };
+/** Where Click to Pay is paid. It opens by itself over a new order. */
+export const PROVIDER_PAGE = { component: 'RNCWebView' };
 
 /** What only this place has; the first that is on screen counts. */
 const landmarks = (t: Translate): [Place, Query][] => [
   ['payment failed', t('Payment Failed')],
   ['confirmation', t('Confirm Details')],
+  ['provider page', PROVIDER_PAGE],
   ['order', { testID: 'order-screen' }],
   ['verification code', { testID: 'verification-code-input' }],
   ['phone number', { testID: 'phone-number-input' }],
@@ -35,6 +39,8 @@ const landmarks = (t: Translate): [Place, Query][] => [
   ['cart', CONTINUE],
   ['home', { testID: 'nav-tab-bar' }],
 ];
+
+const LOADERS = ['Processing...', 'Processing payment...'];
 
 /** The button that leads on from a place, which is busy or disabled while the app works. */
 const mainButtons: Partial<Record<Place, Query>> = {
@@ -52,7 +58,10 @@ export const textsIn = (view: NativeView): string[] =>
 
 export function placeOf(phone: Phone, t: Translate): Place {
   const dialog = phone.findDialog();
-  if (dialog) return textsIn(dialog).includes(t('Processing...')) ? 'processing' : 'dialog';
+  if (dialog) {
+    const isLoader = textsIn(dialog).some((text) => LOADERS.some((title) => text === t(title)));
+    return isLoader ? 'processing' : 'dialog';
+  }
   const [place] = landmarks(t).find(([, query]) => phone.findAll(query).length) ?? ['elsewhere'];
   return place;
 }

@@ -8,7 +8,8 @@ import { simulate } from '../phones/runtime/simulate.ts';
 import { Customer, type Traits } from './Customer.ts';
 import { createDice } from './dice.ts';
 import { isPayment, networks } from './networks.ts';
-import { buy, calmDown } from './purchase.ts';
+import type { Place } from './places.ts';
+import { buy, calmDown, steps } from './purchase.ts';
 import { finalRules } from './rules.ts';
 
 /** A Monday morning. */
@@ -72,10 +73,15 @@ async function begin(customer: Customer): Promise<void> {
   await customer.openApp(phone);
 }
 
+/** Where the app asks for something before it tells any news. */
+const QUESTIONS: Place[] = ['dialog', 'phone number', 'verification code'];
+
 /** Lets the customer see what has become of the last orders, without another purchase. */
 async function waitForNews(customer: Customer): Promise<void> {
-  for (const end = Date.now() + BANK_MS; Date.now() < end; await sleep(LOOK_MS))
-    if (customer.look() === 'dialog') await customer.answerDialog();
+  for (const end = Date.now() + BANK_MS; Date.now() < end; await sleep(LOOK_MS)) {
+    const place = customer.look();
+    if (QUESTIONS.includes(place)) await steps[place](customer);
+  }
 }
 
 /** Plays one customer's purchases. The same seed and traits give the same story. */

@@ -1,5 +1,6 @@
 import { runCommand } from '../../server/control/createControlHandler.ts';
 import { testCards } from '../../server/seeds/testCards.ts';
+import { paySession, sessionOf } from '../../server/world/clickToPay.ts';
 import { advanceOrder } from '../../server/world/orderLifecycle.ts';
 import type { Order } from '../../server/world/orders.ts';
 import { sentCode } from '../orders.ts';
@@ -11,7 +12,7 @@ import type { Customer } from './Customer.ts';
 import { detours } from './detours.ts';
 import { NothingToChoose } from './dice.ts';
 import { incidents } from './incidents.ts';
-import { CONTINUE, PAY, type Place } from './places.ts';
+import { CONTINUE, PAY, PROVIDER_PAGE, type Place } from './places.ts';
 import { ownChoices, untouched } from './rules.ts';
 
 /** Steps for each order. After the first number nothing disturbs customers any more. */
@@ -121,18 +122,43 @@ async function payAtBank(customer: Customer, order: Order) {
   const awayMs = dice.pick([10_000, 40_000, 200_000]);
   setTimeout(() => advanceOrder(server.world, order), awayMs / 2);
   await phone.leaveApp(awayMs);
-  await phone.waitUntilGone({ testID: /^pay-via-/ }).catch((error: unknown) => {
+  await expectPaid(customer);
+}
+
+const expectPaid = (customer: Customer) =>
+  customer.phone.waitUntilGone({ testID: /^pay-via-/ }).catch((error: unknown) => {
     if (!(error instanceof TimedOut)) throw error;
-    customer.complain('The app still asks for what was paid at the bank');
+    customer.complain('The app still asks for what has been paid');
   });
+
+const lastOrderOf = ({ server, payments }: Customer) =>
+  server.world.orders.get(payments.at(-1)?.orderId ?? '');
+
+/** Most pay there. The others close the page, and may still pay later. */
+async function useProviderPage(customer: Customer) {
+  const { phone, server, dice } = customer;
+  const order = lastOrderOf(customer);
+  const session = order && sessionOf(order);
+  await sleep(dice.between(2000, 20_000));
+  const [page] = phone.findAll(PROVIDER_PAGE);
+  if (!page || !session || dice.happens(0.4)) return customer.goBack();
+  customer.say("pays on the provider's page");
+  paySession(server.world, session);
+  const { uri: url } = page.props.newSource as { uri: string };
+  phone.device.views.send(page, 'topMessage', { url, data: '{"status":"success"}' });
+  await phone.find({ testID: 'order-screen' });
+  await expectPaid(customer);
 }
 
 async function lookAtOrder(customer: Customer) {
   const { phone, server, dice } = customer;
   // The order's number may have to load.
-  await phone.find(/[\da-f]{12}$/);
-  customer.look();
-  const order = server.world.orders.get(customer.payments.at(-1)?.orderId ?? '');
+  const landmarks = [/[\da-f]{12}$/, PROVIDER_PAGE];
+  const hasLoaded = () => landmarks.some((landmark) => phone.findAll(landmark).length > 0);
+  await phone.waitFor(() => "the order's number", hasLoaded);
+  await sleep(1000);
+  if (customer.look() !== 'order') return;
+  const order = lastOrderOf(customer);
   if (order?.stage === 'paymentPending' && order.payment?.payBefore) {
     const pays = dice.happens(0.7);
     customer.say(pays ? 'pays at the bank' : 'lets the time for the payment pass');
@@ -163,7 +189,7 @@ async function shop(customer: Customer) {
 }
 
 /** What a customer does at each place, to get to an order sooner or later. */
-const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
+export const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
   home: shop,
   cart: ({ phone, server, t }) => {
     // A store without slots takes no orders until it opens.
@@ -184,6 +210,7 @@ const steps: Record<Place, (customer: Customer) => Promise<unknown>> = {
     await phone.tap({ role: 'button', name: t('Try Again') });
     await sleep(1200);
   },
+  'provider page': useProviderPage,
   order: lookAtOrder,
   dialog: (customer) => customer.answerDialog(),
   'phone number': async ({ phone, t }) => {
