@@ -35,3 +35,18 @@ test('a delivered order is rated and reported, and found in the history', async 
   await phone.tap({ role: 'button', name: 'Adicionar tudo ao carrinho' });
   await phone.find({ testID: /^btn-minus/ });
 });
+
+test('a phone whose clock is wrong says how long a PIX code really holds', async ({
+  server,
+  openShop,
+}) => {
+  placeOrder(server.world, openSession(server.world, 'Ana').person.id, 'PIX');
+  const phone = await openShop({
+    customer: 'Ana',
+    path: 'orders',
+    prepare: ({ options }) => void (options.clockErrorMs = 7 * 60_000),
+  });
+  await phone.tap('Pagamento pendente');
+  await phone.tap({ testID: 'pay-via-pix' });
+  await phone.find(/^Você ainda tem 10 min/);
+});

@@ -63,7 +63,9 @@ async function exchange(url: URL, init: RequestInit): Promise<Response> {
   const response = send();
   if (actsAfterMs !== undefined) setTimeout(() => void Promise.allSettled([send()]), actsAfterMs);
   await Promise.allSettled([response]);
+  const date = new Date().toUTCString();
   await travel(toPhoneMs);
+  (await response).headers.set('date', date);
   return response;
 }
 

@@ -1,4 +1,5 @@
 import { ApolloLink, HttpLink } from '@apollo/client';
+import { readServerClock } from './serverClock';
 
 /**
  * Calls `onResponseBegins` of the context as soon as the server responds, with the time that this took.
@@ -9,7 +10,9 @@ export const httpLink = new ApolloLink((operation, forward) => {
     fetch: async (url, options) => {
       const sentAt = Date.now();
       const response = await fetch(url, options);
-      operation.getContext().onResponseBegins?.(Date.now() - sentAt);
+      const receivedAt = Date.now();
+      readServerClock(response.headers.get('date'), sentAt, receivedAt);
+      operation.getContext().onResponseBegins?.(receivedAt - sentAt);
       return response;
     },
   });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { serverNow } from '@/api/client/serverClock';
 import { useOnAppEntersForeground } from '@/platform/device/appState';
 import type { PixQrCode } from '../../status/paymentRecords';
 
@@ -13,7 +14,8 @@ interface Countdown {
 function startCountdown(pixQrData?: PixQrCode): Countdown | undefined {
   if (!pixQrData) return undefined;
   const now = Date.now();
-  const minutes = Math.round((Date.parse(pixQrData.expires ?? '') - now) / MINUTE_MS) || 0;
+  const leftMs = Date.parse(pixQrData.expires ?? '') - serverNow();
+  const minutes = Math.round(leftMs / MINUTE_MS) || 0;
   return { now, endsAt: now + minutes * MINUTE_MS };
 }
 
