@@ -1,7 +1,7 @@
 import { NetworkStatus } from '@apollo/client';
 import { useState } from 'react';
 import { usePaymentStatusQuery } from '@/api/operations.generated';
-import { OrderState, isPendingState } from '@/api/parsers/orders/orderState';
+import { OrderState, isPendingState, isTerminalState } from '@/api/parsers/orders/orderState';
 import { BillStatus } from '@/checkout/payments/paymentResults';
 import { usePoll } from '@/lib/usePoll';
 import { useOnFocus } from '@/navigation/useOnFocus';
@@ -65,8 +65,9 @@ export function useOrderStatus({ orderId, isPending = false }: OrderStatusOption
   const lacksPayment = Boolean(payment.error) && !payment.data && !payment.loading;
   const isCodeDue = lacksPayment && isUnpaid;
   const paymentStatus = payment.data?.paymentStatus ?? undefined;
-  // Nobody must be asked for long to pay for what is paid, or no longer can be.
-  const isPaymentBehind = !isToBePaid && paymentStatus?.paymentStatus === BillStatus.WAITING;
+  // Nobody must be asked for long to pay for what is paid.
+  const isConfirmed = !isToBePaid && !isTerminalState(orderStatus);
+  const isPaymentBehind = isConfirmed && paymentStatus?.paymentStatus === BillStatus.WAITING;
   const isPaymentAwaited = isCodeDue || isPaymentBehind;
   usePoll(() => void payment.refetch(), isPaymentAwaited ? CONFIRMATION_POLL_INTERVAL_MS : null);
   // Whoever has paid must not read for long that the payment is pending.
