@@ -165,10 +165,13 @@ export class Customer {
     const before = phone.texts().join();
     await phone.goBack();
     await sleep(600);
-    if (phone.texts().join() !== before) return;
-    const button = phone.findAll({ testID: /^(back|close)-button$/ }).at(-1);
-    if (button) await phone.touch(button);
-    await sleep(600);
+    if (phone.texts().join() === before) {
+      const button = phone.findAll({ testID: /^(back|close)-button$/ }).at(-1);
+      if (button) await phone.touch(button);
+      await sleep(600);
+    }
+    // An order that was being paid may have opened.
+    this.look();
   }
 
   /** Like a person, who reads it first. */

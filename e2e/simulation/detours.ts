@@ -1,6 +1,4 @@
-import { mapValues } from 'es-toolkit';
 import { sleep } from '../phones/runtime/clock.ts';
-import { readCheckout } from './checkoutContents.ts';
 import { typeTip } from './choices.ts';
 import type { Customer } from './Customer.ts';
 import { textsIn } from './places.ts';
@@ -41,11 +39,9 @@ export const detours: Record<string, Detour> = {
   'finds that the phone has ended the app': (customer) =>
     customer.restart(customer.dice.pick([undefined, 'tovu://cart'])),
   'opens the app again the next day': async (customer) => {
-    const hasSlot = /\d/.test(readCheckout(customer).delivery ?? '');
     await customer.restart(undefined, 26 * HOUR_MS);
-    // These were meant for the day before, or for a delivery time that may still be to come.
-    const options = hasSlot ? mapValues(untouched, () => undefined) : untouched;
-    Object.assign(customer.expected, { ...options, notes: undefined, delivery: undefined });
+    // The choices were meant for the day before, or for a delivery time that may still be to come.
+    customer.expected = { products: customer.expected.products };
   },
   'is signed out by the server': async ({ server }) => server.world.sessions.clear(),
   'looks at the other assortment': async (customer) => {

@@ -146,8 +146,11 @@ export const finalRules: Record<string, (world: World, payments: Payment[]) => u
   'An order was charged more than once': ordersChargedTwice,
   "An order is paid, and the customer doesn't know it": ({ orders }, payments) =>
     payments
-      .filter(({ orderId, isKnown }) => !isKnown && isCarriedOut(orders.get(orderId)))
-      .map(({ orderId }) => orderId),
+      .filter(({ isKnown }) => !isKnown)
+      .map(({ orderId }) => orders.get(orderId))
+      // A payment may stay pending for ever.
+      .filter((order) => isCarriedOut(order) && order?.stage !== 'paymentPending')
+      .map((order) => order?.id),
   'An order was charged after the app had called it unpaid': ({ orders }, payments) =>
     payments
       .filter(({ orderId, isCalledUnpaid }) => isCalledUnpaid && isCarriedOut(orders.get(orderId)))
