@@ -18,7 +18,7 @@ export class HubConfigRepository implements ConfigRepository {
   private features: FeatureFlags = {};
   /** False until a hub has sent its settings for the current coordinates. */
   hasHubSettings = false;
-  /** Whether the latest request for the current coordinates failed. */
+  /** Whether the latest request for the current coordinates failed, or left them without settings. */
   hasFailed = false;
 
   constructor(client: ApolloClient, coordinates?: AddressCoordinates) {
@@ -126,6 +126,8 @@ export class HubConfigRepository implements ConfigRepository {
     const received = this.extractFeaturesFromConfig(data);
     this.features = { ...this.features, ...received };
     this.hasHubSettings ||= Object.keys(received).length > 0;
+    // A server can err once, and an area that no hub serves may be served again soon.
+    this.hasFailed = !this.hasHubSettings;
     return true;
   }
 }

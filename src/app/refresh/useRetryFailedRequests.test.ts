@@ -128,18 +128,24 @@ test('an address that no hub serves for a while is shopped at again as soon as o
   expect(store.getState().cart.productsMap).toEqual(beans);
 });
 
-test('a failed settings request leaves a plus customer in plus', async () => {
-  const restore = server.intercept('hubConfigurationFromHubConfig', fail);
-  const inPlus = { hubId: `${HUB}-plus`, currentAssortment: AssortmentType.Plus };
-  const store = await start({ ...appData, ...inPlus });
-  expect(store.getState().hub).toMatchObject(inPlus);
-  expect(store.getState().session.showSuperTovuUnavailableModal).toBe(false);
+test.each([
+  ['a failed', fail],
+  ['an empty', () => Response.json({ data: { hubByCoordinates: null } })],
+])(
+  '%s settings response leaves a plus customer in plus, and is asked for again',
+  async (_case, respond) => {
+    const restore = server.intercept('hubConfigurationFromHubConfig', respond);
+    const inPlus = { hubId: `${HUB}-plus`, currentAssortment: AssortmentType.Plus };
+    const store = await start({ ...appData, ...inPlus });
+    expect(store.getState().hub).toMatchObject(inPlus);
+    expect(store.getState().session.showSuperTovuUnavailableModal).toBe(false);
 
-  restore();
-  await pass(10_000);
-  expect(store.getState().hub).toMatchObject(inPlus);
-  expect(store.getState().session.featureFlags.tovuPlusV1).toEqual({ isEnabled: true });
-});
+    restore();
+    await pass(10_000);
+    expect(store.getState().hub).toMatchObject(inPlus);
+    expect(store.getState().session.featureFlags.tovuPlusV1).toEqual({ isEnabled: true });
+  },
+);
 
 test('settings that arrive late and disable plus still force the switch to core', async () => {
   server.intercept('hubConfigurationFromHubConfig', fail);
