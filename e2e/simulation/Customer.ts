@@ -1,12 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { pickBy } from 'es-toolkit';
 import type { RunningServer } from '../../server/http/listen.ts';
+import { toDecimalText } from '../../server/rules/money.ts';
+import { billOf } from '../../server/world/orders.ts';
 import type { Phone } from '../phones/Phone.ts';
 import { sleep } from '../phones/runtime/clock.ts';
 import type { DeviceOptions } from '../phones/runtime/Device.ts';
 import { launch } from '../phones/runtime/launch.ts';
 import type { PhoneRequest } from '../phones/runtime/network.ts';
-import { type CheckoutContents, readCheckout } from './checkoutContents.ts';
+import { type CheckoutContents, digitsIn, readCheckout } from './checkoutContents.ts';
 import { type Dice, createDice } from './dice.ts';
 import { type Network, networks } from './networks.ts';
 import { type Place, isBusy, isReady, placeOf, textsIn } from './places.ts';
@@ -230,6 +232,16 @@ export class Customer {
       // Its products have left the cart, and the choices may have gone with them.
       this.expected = {};
     }
+    if (phone.findAll(this.t('Rate your last order')).length) {
+      const { world } = this.server;
+      const amounts = phone.texts().map(digitsIn);
+      // The sheet shows the order's total, not its number.
+      this.learn(({ orderId }) => {
+        const order = world.orders.get(orderId);
+        if (!order?.payment) return false;
+        return amounts.includes(digitsIn(toDecimalText(billOf(world, order).total)));
+      });
+    }
     if (RETURNS.some((text) => phone.findAll(RegExp(this.beginningOf(text))).length)) {
       this.expected = {};
       const last = this.payments.findLast(({ orderId }) => !this.isPaid(orderId));
@@ -268,10 +280,12 @@ export class Customer {
       else if (isChosen) this.complain(`Nobody told the customer about ${change}`);
       else this.complain(`The customer hasn't chosen ${change}`);
     }
-    if (this.street && shown.address && !shown.address.includes(this.street))
+    if (this.street && shown.address && !shown.address.includes(this.street)) {
       this.complain(
         `The customer has chosen ${this.street}, and the order goes to ${shown.address}`,
       );
+      this.street = undefined;
+    }
     if (!isChanged) this.oldNews = this.readNotices();
     this.told.clear();
     Object.assign(

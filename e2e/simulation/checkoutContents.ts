@@ -7,7 +7,7 @@ import { textsIn } from './places.ts';
 /** The codes that customers try. */
 export const COUPONS = ['TOVU10', 'MENOS20', 'METADE', 'PARAANA', 'VERAO', 'ESGOTADO'];
 
-const digitsIn = (text = '') => text.replaceAll(/\D/g, '');
+export const digitsIn = (text = '') => text.replaceAll(/\D/g, '');
 /** The amount in cents, or the points, before "of your". */
 const amountIn = (text = '') => Number(digitsIn(text));
 

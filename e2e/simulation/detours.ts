@@ -81,8 +81,10 @@ export const detours: Record<string, Detour> = {
     const text = textsIn(row).join(', ');
     customer.say(`  chooses ${text}`);
     await phone.touch(row);
-    [customer.street] = STREETS.exec(text) ?? [];
     await sleep(4000);
+    // The app stays on the list until it has found the store, and if that fails.
+    const isChosen = !phone.findAll({ testID: 'address-screen' }).length;
+    customer.street = isChosen ? STREETS.exec(text)?.[0] : undefined;
     customer.expected = {};
   },
 };

@@ -106,8 +106,9 @@ export async function play(seed: number, traits: Partial<Traits>): Promise<Custo
     customer.complain(`The app failed: ${error instanceof Error ? error.stack : String(error)}`);
   }
   for (const [rule, findOffences] of Object.entries(finalRules)) {
-    const offences = findOffences(customer.server.world, customer.payments);
-    if (offences.length) customer.complain(`${rule}: ${offences.join(', ')}`);
+    // An order can have several payments.
+    const offences = new Set(findOffences(customer.server.world, customer.payments));
+    if (offences.size) customer.complain(`${rule}: ${[...offences].join(', ')}`);
   }
   customer.phone.device.timers.stop();
   return customer;
