@@ -1,3 +1,4 @@
+import appConfig from '../../app.config.ts';
 import type { RunningServer } from '../../server/http/listen.ts';
 import { exampleAddress, openSession } from '../../server/testing/customers.ts';
 import { storageWithCart } from '../carts.ts';
@@ -29,6 +30,8 @@ export function createPhone(server: RunningServer, options: PhoneOptions): Phone
     storage: new Map(Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)])),
     session: session && { token: session.token, phoneNumber: session.person.phoneNumber },
     launchLink: path && `tovu://${path}`,
+    repeatsRequests:
+      os === 'android' && !appConfig.plugins?.includes('./config/withSingleRequests.ts'),
     settings,
     bundle,
   });

@@ -19,6 +19,8 @@ export interface DeviceOptions {
   launchLink?: string;
   /** How far the phone's clock is ahead. */
   clockErrorMs?: number;
+  /** Whether the system's HTTP client repeats what has a body, as Android's does unless the app prevents it. */
+  repeatsRequests?: boolean;
   /** Build settings, without the prefix TOVU_. */
   settings?: Record<string, string>;
   /** The file of the app's script, instead of the release bundle. */

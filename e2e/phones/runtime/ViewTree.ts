@@ -17,6 +17,8 @@ export interface NativeView {
 /** The native views that are mounted, and the way from them back to React. */
 export class ViewTree {
   roots: NativeView[] = [];
+  /** By the tags of the mounted views; empty until `parentOf` is called after a render. */
+  readonly parents = new Map<number, NativeView>();
   /** Set by React when it starts. */
   eventHandler?: (handle: object, event: string, payload: object) => void;
   /** What a native component does by itself once it is created, by its name. */
@@ -24,8 +26,6 @@ export class ViewTree {
   /** Called with the roots after each render. */
   onCommit?: (roots: NativeView[]) => void;
   private readonly device: Device;
-  /** By the tags of the mounted views; undefined until somebody asks after a render. */
-  private parents?: Map<number, NativeView>;
 
   constructor(device: Device) {
     this.device = device;
@@ -33,7 +33,7 @@ export class ViewTree {
 
   commit(roots: NativeView[]): void {
     this.roots = roots;
-    this.parents = undefined;
+    this.parents.clear();
     this.onCommit?.(roots);
   }
 
@@ -47,7 +47,7 @@ export class ViewTree {
   }
 
   parentOf({ tag }: NativeView): NativeView | undefined {
-    this.parents ??= findParents(this.roots);
+    if (this.parents.size === 0) addParents(this.roots, this.parents);
     return this.parents.get(tag);
   }
 
@@ -58,12 +58,11 @@ export class ViewTree {
   }
 }
 
-function findParents(views: NativeView[], found = new Map<number, NativeView>()) {
+function addParents(views: NativeView[], parents: Map<number, NativeView>): void {
   for (const view of views) {
-    for (const child of view.children) found.set(child.tag, view);
-    findParents(view.children, found);
+    for (const child of view.children) parents.set(child.tag, view);
+    addParents(view.children, parents);
   }
-  return found;
 }
 
 /** There is no layout: a view has the size in its style, or fills the screen, or is one row. */

@@ -1,4 +1,3 @@
-import appConfig from '../../../../app.config.ts';
 import type { Device } from '../../runtime/Device.ts';
 import { ExpoSharedObject } from '../../runtime/ExpoEventEmitter.ts';
 
@@ -20,9 +19,6 @@ class NativeResponse extends ExpoSharedObject {
 
   cancelStreaming() {}
 }
-
-/** Whether the Android app keeps the system's HTTP client from repeating what has a body. */
-const SENDS_ONCE = appConfig.plugins?.includes('./config/withSingleRequests.ts');
 
 /** `fetch` on the phones is Expo's. It reaches the journey's server and nothing else. */
 export default function fakeFetch(device: Device): void {
@@ -56,10 +52,10 @@ export default function fakeFetch(device: Device): void {
       }
       recordRequest(url, Object.fromEntries(headers));
       const { signal } = this.abort;
-      const send = () =>
-        fetch(url, { method, headers, body: body && Uint8Array.from(body), signal });
-      // That client does so when a connection breaks that has worked before.
-      const isRepeated = !device.isIos && hasConnection && !(body && SENDS_ONCE);
+      const send = async () =>
+        await fetch(url, { method, headers, body: body && Uint8Array.from(body), signal });
+      // Only when a connection breaks that has worked before.
+      const isRepeated = device.options.repeatsRequests && hasConnection;
       const response = await send().catch((error: unknown) => {
         if (!isRepeated || signal.aborted) throw error;
         return send();
