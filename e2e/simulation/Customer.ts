@@ -218,7 +218,12 @@ export class Customer {
       if (this.told.has(text) || this.oldNews.includes(text)) continue;
       this.told.add(text);
       this.say(`  the app says: ${text}`);
-      if (text.includes(this.beginningOf('Delivery to {address}'))) this.street = undefined;
+      if (text.includes(this.beginningOf('Delivery to {address}'))) {
+        this.street = undefined;
+        // An address has its own flat and notes, which only the confirmation shows.
+        delete this.expected.apartment;
+        delete this.expected.notes;
+      }
     }
     const place = placeOf(phone, this.t);
     if (phone.findAll(this.t('Your last payment is still pending')).length) this.learn(() => true);
