@@ -188,6 +188,7 @@ const config: ExpoConfig = {
     './config/withoutBackups.ts',
     './config/withReleaseSigning.ts',
     './config/withBuildMemory.ts',
+    './config/withBuildConfig.ts',
     './config/withSteadyActivity.ts',
     './config/withSingleRequests.ts',
     ['./config/withNativeStartUp.ts', { componentName: appManifest.name }],

@@ -54,6 +54,7 @@ const REQUIRED: Record<string, string[]> = {
     'addInterceptor { chain -> sendOnce(chain) }',
   ],
   'android/gradle.properties': ['org.gradle.jvmargs=-Xmx4g'],
+  'android/build.gradle': ['library.android.buildFeatures.buildConfig = true'],
   'android/app/proguard-rules.pro': ['-keep class com.appsflyer.** { *; }\n-keep class '],
   'android/app/build.gradle': ["System.getenv('TOVU_KEYSTORE') ? signingConfigs.release"],
 };
