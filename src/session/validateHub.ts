@@ -2,7 +2,6 @@ import type { HubData } from '@/api/services/hub';
 import { clearCart } from '@/cart/cartSlice';
 import { isRestoreDue } from '@/cart/sync/storedCart';
 import { isEqual } from '@/lib/keepUnchanged';
-import { isRouteOpen, whenRouteCloses } from '@/platform/navigation/navigationRef';
 import type { AppThunk } from '@/state/access';
 import { createHubLookupThunk } from '@/state/hub/createHubThunk';
 import {
@@ -53,22 +52,14 @@ const followHub =
       return;
     }
 
-    const isFirstLookup = !selectHubState(state);
-    const isServed = !isFirstLookup && selectIsHubIdValid(state);
-    const isSwitch = hubData.assortment !== selectCurrentAssortment(state);
-    // The other assortment has another cart. Who is on the way to the checkout would order that unseen.
-    if (isSwitch && isServed && selectHubId(state) && isRouteOpen('CartScreen')) {
-      void whenRouteCloses('CartScreen').then(() => dispatch(validateAndUpdateHubData()));
-      return;
-    }
-
     const knownId = selectHubIdOf(state, hubData.assortment);
     const isReplaced = knownId !== '' && knownId !== hubId;
     if (isReplaced) {
       LOG.info(`Hub Id ${knownId} has changed to ${hubId} for the deliveryAddress`);
     }
+    const isFirstLookup = !selectHubState(state);
     // Without `hubId`, an update of the current hub starts no other request.
-    const isCurrent = isServed && isSame;
+    const isCurrent = !isFirstLookup && selectIsHubIdValid(state) && isSame;
     const { assortment, ...found } = toHubState(hubData, selectDeliveryAddress(state));
     if (isCurrent && isKnown(found, state.hub)) return;
     dispatch(updateHubState({ ...found, assortment, hubId: isCurrent ? undefined : hubId }));

@@ -49,8 +49,8 @@ async function render(store: AppStore) {
 }
 
 /** The whole app, with two units in the cart of a signed-in customer. */
-async function openApp({ hasRecommendations = false } = {}) {
-  const shop = await openShop({ customer: 'Ana' });
+async function openApp({ hasRecommendations = false, customer = 'Ana' } = {}) {
+  const shop = await openShop({ customer });
   const { store, world } = shop;
   shop.control('set-doors', { doors: 'open' });
   store.dispatch(
@@ -180,27 +180,65 @@ test('a store that closes its area still gets the order that is being created', 
   await waitFor(() => expect(current()).toBe('NativeCheckoutScreen'));
   await act(() => store.dispatch(validateAndUpdateHubData()));
   expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Core);
+  await pressBack();
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
 });
 
-test('the cart keeps its assortment until the customer leaves it, unless no hub serves that', async () => {
-  const { store, control, sku } = await openApp();
-  const setServing = (assortment: string, isServing: boolean) =>
-    control('set-serving', { assortment, isServing });
-  const checkHub = () => act(() => store.dispatch(validateAndUpdateHubData()));
-  const assortment = () => selectCurrentAssortment(store.getState());
-  setServing('core', false);
-  await checkHub();
-  expect(assortment()).toBe(AssortmentType.Core);
-  expect(Object.keys(selectCart(store.getState()))).toEqual([sku]);
-  await goHome();
-  await waitFor(() => expect(assortment()).toBe(AssortmentType.Plus), { timeout: 3000 });
+test('the last offers close when the cart below them becomes another', async () => {
+  const { store, control } = await openApp({ hasRecommendations: true });
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(current()).toBe('CartRecommendedProductsScreen'));
+  control('set-serving', { assortment: 'core', isServing: false });
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
+  await waitFor(() => expect(current()).toBe('CartScreen'));
+  await waitFor(() => expect(selectCart(store.getState())).toEqual(PLUS_CART));
+});
 
+test('the last offers close only once the customer has seen which address replaces theirs', async () => {
+  const { store, control } = await openApp({ hasRecommendations: true });
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(current()).toBe('CartRecommendedProductsScreen'));
+  control('set-serving', { assortment: 'core', isServing: false });
+  const deliveryAddress = { ...selectDeliveryAddress(store.getState()), id: 'deleted elsewhere' };
+  await act(async () => void store.dispatch(updateHubState({ deliveryAddress })));
+  await pressWhenReady('Continue to payment');
+  await screen.findByText(/^Delivery to Rua Oscar Freire, 900, 42 - /);
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
+  await pressWhenReady('Ok');
+  await waitFor(() => expect(current()).toBe('CartScreen'));
+});
+
+test('the cart behind a dialog stays the one that its button orders', async () => {
+  const { store, control, variablesOf, sku } = await openApp({ customer: 'Paula' });
+  store.dispatch(updateFeatureFlags({ triggerMobileVerification: { isEnabled: true } }));
+  await pressWhenReady('Continue');
+  await screen.findByRole('button', { name: 'Maybe later' });
+  control('set-serving', { assortment: 'core', isServing: false });
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  await pressWhenReady('Maybe later');
+  await waitFor(() => expect(variablesOf('addOrder')).toHaveLength(1));
+  expect(variablesOf('addOrder')[0]?.products).toMatchObject([{ sku }, { sku }]);
+});
+
+test('a sign-in resumes no order if the cart has become another meanwhile', async () => {
+  const { store, world, control, variablesOf } = await openApp();
+  const { deliveryAddress } = store.getState().hub;
+  await act(async () => logOutUser());
   await openCart();
-  setServing('plus', false);
-  await checkHub();
-  setServing('core', true);
-  await checkHub();
-  expect(assortment()).toBe(AssortmentType.Core);
+  await pressWhenReady('Continue');
+  await waitFor(() => expect(current()).toBe('LoginScreen'));
+  control('set-serving', { assortment: 'core', isServing: false });
+  await act(() => store.dispatch(validateAndUpdateHubData()));
+  expect(selectCurrentAssortment(store.getState())).toBe(AssortmentType.Plus);
+  await act(async () => signIn(world, store, 'Ana'));
+  // The sign-out has left only its place, which would have to be completed before an order.
+  await act(async () => void store.dispatch(updateHubState({ deliveryAddress })));
+  const params = { redirectedFrom: 'LoginScreen', redirectActionType: 'createOrder' };
+  await act(async () => navigationRef.navigate('CartScreen', params));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(variablesOf('addOrder')).toEqual([]);
 });
 
 describe('a running payment', () => {

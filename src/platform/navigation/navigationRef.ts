@@ -40,17 +40,6 @@ export const isRouteOpen = (route: string): boolean =>
   navigationRef.isReady() &&
   Boolean(navigationRef.getRootState()?.routes.some(({ name }) => name === route));
 
-/** Resolves once an open route has left the root stack. */
-export function whenRouteCloses(route: string): Promise<void> {
-  return new Promise((resolve) => {
-    const stop = navigationRef.addListener('state', () => {
-      if (isRouteOpen(route)) return;
-      stop();
-      resolve();
-    });
-  });
-}
-
 const onReady = (listener: () => void) => navigationRef.addListener('ready', listener);
 
 /**

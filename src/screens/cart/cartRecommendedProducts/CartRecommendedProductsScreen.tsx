@@ -1,12 +1,14 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import type { InventoryProduct } from '@/api/parsers/products/productRecords';
 import { selectCartTotalQuantity } from '@/cart/cartSelectors';
 import { useCloseSheet } from '@/navigation/useCloseSheet';
+import { useOnFocus } from '@/navigation/useOnFocus';
 import { useRouteParams } from '@/navigation/useRouteParams';
 import { trackCampaignView } from '@/screens/widgets';
 import { useAppSelector } from '@/state/access';
+import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
 import { generateTestID } from '@/ui';
 import { Styles } from '@/ui/theme';
 import { CartScreenModals } from '../order/CartScreenModals';
@@ -49,6 +51,13 @@ export function CartRecommendedProductsScreen() {
     if (recommendedProducts.length === 0) continueToPayment();
   });
   useEffect(() => skipIfEmpty(), []);
+
+  // Another cart must not be ordered unseen. But first the customer reads what the request has led to: an
+  // error, or an address that replaces theirs and may itself have changed the assortment.
+  const assortment = useAppSelector(selectCurrentAssortment);
+  const [assortmentBefore] = useState(assortment);
+  const isRead = !order.isCreating && !order.newAddress && !order.orderCreationErrorMessage;
+  useOnFocus(closeSheet, isRead && assortment !== assortmentBefore);
 
   return (
     <View {...generateTestID('cart-recommended-products-screen')} style={Styles.flex1}>

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { selectCartLoading, selectCartProducts } from '@/cart/cartSelectors';
 import { useText } from '@/i18n/useText';
 import { getState, useAppSelector } from '@/state/access';
+import { selectCurrentAssortment } from '@/state/hub/hubSelectors';
 import { GeneralButton, Icon, SimpleModal } from '@/ui';
 import { Colors } from '@/ui/theme';
 import { InvalidHubModalContainer } from '../../address/dialogs/InvalidHubModalContainer';
@@ -49,11 +51,22 @@ export function CartScreenModals({ condition, ...order }: CartScreenModalsProps)
   );
 }
 
-/** Waits like "Continue" until the cart is priced: the sign-in may have brought a voucher back. */
+/**
+ * Waits like "Continue" until the cart is priced: the sign-in may have brought a voucher back. If the cart
+ * has become another during the sign-in, the customer sees it first.
+ */
 function useResumedOrder(isDue: boolean, request: () => void): void {
   const isPricing = useAppSelector(selectCartLoading);
   const isDone = useRef(false);
-  const resume = useEffectEvent(request);
+  const isFocused = useIsFocused();
+  const assortment = useAppSelector(selectCurrentAssortment);
+  const assortmentBefore = useRef(assortment);
+  useEffect(() => {
+    if (isFocused && !isDue) assortmentBefore.current = assortment;
+  }, [isFocused, isDue, assortment]);
+  const resume = useEffectEvent(() => {
+    if (assortment === assortmentBefore.current) request();
+  });
   useEffect(() => {
     if (isDue && (isPricing || isDone.current)) return;
     isDone.current = isDue;

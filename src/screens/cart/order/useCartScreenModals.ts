@@ -16,6 +16,7 @@ import { settleOrderAddress } from '@/session/syncSavedAddress';
 import { type AppThunk, getState, useAppDispatch, useAppSelector } from '@/state/access';
 import { selectDeliveryAddress } from '@/state/hub/hubSelectors';
 import type { DeliveryAddress } from '@/state/hub/hubTypes';
+import { useHubHold } from '@/state/hub/useHubHold';
 import { LOG } from '@/state/log/logger';
 import { selectIsHubIdValid, selectIsLoggedIn } from '@/state/session/sessionSelectors';
 import { tellSellOut } from '@/state/session/sessionSlice';
@@ -154,6 +155,9 @@ export function useCartScreenModals(onNavigate?: () => void) {
       },
     },
   );
+  // All three lead on to the order of this cart, which must not become another meanwhile.
+  useHubHold(isRecognising || showMobileVerificationModal || pendingOrderId !== undefined);
+
   const onCreateOrderRequest: OrderRequest = (...order) => {
     setOrderCreationErrorMessage(undefined);
     // The check at the start may have failed: who is signed in must not be asked to sign in.
