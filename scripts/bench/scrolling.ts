@@ -3,12 +3,11 @@ import sharp from 'sharp';
 import { type Benchmark, type Measurement, sum } from './measurement.ts';
 import { openCategory } from './screens.ts';
 import {
-  SLOWDOWN,
   type Shop,
   USUAL_SIZE,
   categoryList,
   openCategoryGrid,
-  slowDown,
+  slowToPhone,
   withShop,
 } from './shop.ts';
 
@@ -99,13 +98,13 @@ async function measureAt(speed: number, missingAtMost: number, shop: Shop, brows
   await openCategory(page, 'Frutas');
   // A customer looks before scrolling.
   await page.waitForTimeout(1000);
-  await slowDown(page, SLOWDOWN);
+  await slowToPhone(page);
   const { frames, screenshots, settled } = await traceScroll(shop, browser, speed);
   const scrolling = await findGaps(screenshots);
   const atRest = await findGaps(settled);
   const lines: Measurement[] = [
     {
-      name: `a category scrolling at ${speed} px/s, slowed ${SLOWDOWN} ×: frames drawn`,
+      name: `a category scrolling at ${speed} px/s, at a phone's speed: frames drawn`,
       measured: (frames.length * 1000) / DURATION_MS,
       unit: 'a second',
       atLeast: 58,

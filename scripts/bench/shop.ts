@@ -5,7 +5,6 @@ import { fillCart } from './fullCart.ts';
 
 export const USUAL_SIZE = 1500;
 export const LARGE_SIZE = 10_000;
-export const SLOWDOWN = 4;
 
 export interface Shop {
   page: Page;
@@ -61,8 +60,33 @@ export const categoryTile = (page: Page, name: string) =>
 
 export const categoryList = (page: Page) => page.getByTestId('category-products-list');
 
-export async function slowDown(page: Page, rate: number): Promise<void> {
+/** What `measureSpeed` returns where Chrome's own calibration gives 1000, as on a Pixel 5. */
+const PHONE_SPEED = 2000;
+
+/** How often a second the page can read and sort a thousand products. */
+const measureSpeed = (page: Page): Promise<number> =>
+  page.evaluate(() => {
+    const text = JSON.stringify(
+      Array.from({ length: 1000 }, (_, index) => ({
+        sku: `${index}`,
+        price: (7919 * index) % 1000,
+      })),
+    );
+    const start = performance.now();
+    let rounds = 0;
+    for (; performance.now() < start + 200; rounds += 1) {
+      const products = JSON.parse(text) as { price: number }[];
+      products.sort((a, b) => a.price - b.price);
+    }
+    return (1000 * rounds) / (performance.now() - start);
+  });
+
+/** Slows the page down to the speed of a mid-range phone, on any machine. */
+export async function slowToPhone(page: Page): Promise<void> {
+  const speeds: number[] = [];
+  while (speeds.length < 5) speeds.push(await measureSpeed(page));
   const devTools = await page.context().newCDPSession(page);
+  const rate = Math.max(1, Math.max(...speeds) / PHONE_SPEED);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 

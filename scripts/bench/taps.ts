@@ -4,13 +4,12 @@ import { type Benchmark, growthOf, inMs, median } from './measurement.ts';
 import { openCategory } from './screens.ts';
 import {
   LARGE_SIZE,
-  SLOWDOWN,
   type Shop,
   USUAL_SIZE,
   categoryList,
   openCategoryGrid,
   recordFrames,
-  slowDown,
+  slowToPhone,
   timeClick,
   withShop,
 } from './shop.ts';
@@ -53,7 +52,7 @@ export async function untilCounted<Result>(page: Page, tap: () => Promise<Result
 async function timeTaps(shop: Shop) {
   const { page } = shop;
   const steppers = await openSteppers(shop);
-  await slowDown(page, SLOWDOWN);
+  await slowToPhone(page);
   const times = { paint: [] as number[], longestFrame: [] as number[] };
   for (let tap = 0; tap < TAPS; tap += 1) {
     const stopRecording = await untilCounted(page, async () => {
@@ -69,19 +68,19 @@ async function timeTaps(shop: Shop) {
 export const measureTaps: Benchmark = async (browser) => {
   const usual = await withShop(browser, USUAL_SIZE, timeTaps);
   const large = await withShop(browser, LARGE_SIZE, timeTaps);
-  const tap = `a tap on "+" with ${CART_LINES} lines and ${BUNDLES} bundles, slowed ${SLOWDOWN} ×`;
+  const tap = `a tap on "+" with ${CART_LINES} lines and ${BUNDLES} bundles, at a phone's speed`;
   return [
     {
       name: `${tap}, to the next paint, median`,
       measured: median(usual.paint),
       unit: 'ms',
-      atMost: 50,
+      atMost: 30,
     },
     {
       name: `the slowest of those ${TAPS} taps`,
       measured: Math.max(...usual.paint),
       unit: 'ms',
-      atMost: 200,
+      atMost: 100,
       detail: `the first took ${inMs(usual.paint.slice(0, 1))}`,
     },
     growthOf('those taps', large.paint, usual.paint),
@@ -89,7 +88,7 @@ export const measureTaps: Benchmark = async (browser) => {
       name: 'the frame in which the cart takes the tap, slowest',
       measured: Math.max(...usual.longestFrame),
       unit: 'ms',
-      atMost: 200,
+      atMost: 100,
       detail: `median ${inMs([median(usual.longestFrame)])}`,
     },
     growthOf('those frames', large.longestFrame, usual.longestFrame),
