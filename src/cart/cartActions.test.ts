@@ -105,11 +105,11 @@ describe('with the server', () => {
   test('a voucher leaves the units marked that return to the other assortment', async () => {
     const { dispatch, getState } = (await openShop({ customer: 'Ana' })).store;
     const [sku = ''] = Object.keys(selectProductDynamicFields(getState()));
-    dispatch(setCart({ [sku]: [{ isCarriedOver: true }, {}] }));
+    dispatch(setCart({ [sku]: [{ carriedOver: 'withVoucher' }, {}] }));
     await dispatch(setVoucherOnCart({ voucher: 'TOVU10' }));
     expect(getState().cart.voucher).toBe('TOVU10');
     const units = getState().cart.productsMap[sku] ?? [];
-    expect(units.map(({ isCarriedOver = false }) => isCarriedOver)).toEqual([true, false]);
+    expect(units.map(({ carriedOver }) => carriedOver)).toEqual(['withVoucher', undefined]);
   });
 
   test.each([

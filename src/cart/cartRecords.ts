@@ -13,8 +13,8 @@ export interface CartItemLocation extends LocationAttributes {
   sku?: string;
   /** The bundle that the unit counts towards; none when absent or empty. */
   bundleId?: string;
-  /** Whether it belongs to the other assortment's cart, and the cart's voucher with it; see `switchCarts`. */
-  isCarriedOver?: boolean | 'withoutVoucher';
+  /** Set on a unit of the other assortment's cart, with that cart's voucher or without; see `switchCarts`. */
+  carriedOver?: 'withVoucher' | 'withoutVoucher';
 }
 
 /** Each sku with its units. A sku without units has no entry. */

@@ -104,7 +104,7 @@ describe('an assortment change', () => {
       return store.getState().cart.productsMap;
     };
     store.dispatch(setCart(inCore));
-    expect(await switchTo(Plus)).toEqual({ beans: [{ isCarriedOver: true }] });
+    expect(await switchTo(Plus)).toEqual({ beans: [{ carriedOver: 'withVoucher' }] });
     expect(stored('cart')).toEqual({});
     store.dispatch(addToCart({ sku: 'soap', location: {}, quantity: 2 }));
     // Not in storage yet: the cart is written when the customer pauses.

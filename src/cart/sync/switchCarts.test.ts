@@ -3,8 +3,8 @@ import type { Cart } from '../cartRecords';
 import { isVoucherLeft, switchCarts } from './switchCarts';
 
 const own = { sourceScreen: 'Home' };
-const carried = { ...own, isCarriedOver: true };
-const addedThere = { ...own, isCarriedOver: 'withoutVoucher' } as const;
+const carried = { ...own, carriedOver: 'withVoucher' } as const;
+const addedThere = { ...own, carriedOver: 'withoutVoucher' } as const;
 
 test.each<[string, before: [open: Cart, waiting: Cart], after: [open: Cart, waiting: Cart]]>([
   ['two carts change places', [{ milk: [own] }, { tea: [own] }], [{ tea: [own] }, { milk: [own] }]],

@@ -16,7 +16,7 @@ const mapUnits = (cart: Cart, change: (units: CartItemLocation[]) => CartItemLoc
 
 /** The units that came from the other assortment's cart. */
 export const carriedUnits = (cart: Cart): Cart =>
-  mapUnits(cart, (units) => units.filter(({ isCarriedOver }) => isCarriedOver));
+  mapUnits(cart, (units) => units.filter(({ carriedOver }) => carriedOver));
 
 /** Marks the carried units in a response, as the server does not return the marks. */
 export const markCarriedUnits = (response: Cart, sent: Cart): Cart =>
@@ -24,14 +24,14 @@ export const markCarriedUnits = (response: Cart, sent: Cart): Cart =>
     Object.entries(response).map(([sku, units]) => [
       sku,
       units.map((unit, index) => {
-        const isCarriedOver = sent[sku]?.[index]?.isCarriedOver;
-        return isCarriedOver ? { ...unit, isCarriedOver } : unit;
+        const carriedOver = sent[sku]?.[index]?.carriedOver;
+        return carriedOver ? { ...unit, carriedOver } : unit;
       }),
     ]),
   );
 
-const withMark = (cart: Cart, isCarriedOver?: CartItemLocation['isCarriedOver']): Cart =>
-  mapUnits(cart, (units) => units.map((unit) => ({ ...unit, isCarriedOver })));
+const withMark = (cart: Cart, carriedOver?: CartItemLocation['carriedOver']): Cart =>
+  mapUnits(cart, (units) => units.map((unit) => ({ ...unit, carriedOver })));
 
 const withUnits = (cart: Cart, added: Cart): Cart => ({
   ...cart,
@@ -49,7 +49,9 @@ const isEmpty = (cart: Cart) => Object.keys(cart).length === 0;
 export const hasCarriedUnits = (cart: Cart): boolean => !isEmpty(carriedUnits(cart));
 
 const haveBroughtVoucher = (cart: Cart): boolean =>
-  Object.values(cart).some((units) => units.some(({ isCarriedOver }) => isCarriedOver === true));
+  Object.values(cart).some((units) =>
+    units.some(({ carriedOver }) => carriedOver === 'withVoucher'),
+  );
 
 /**
  * The two carts after a change of assortment. The waiting cart opens. If it is empty, the units of the open
@@ -59,11 +61,11 @@ const haveBroughtVoucher = (cart: Cart): boolean =>
  */
 export function switchCarts({ open, waiting }: Carts, isByCustomer: boolean): Carts {
   const carried = carriedUnits(open);
-  const own = mapUnits(open, (units) => units.filter(({ isCarriedOver }) => !isCarriedOver));
+  const own = mapUnits(open, (units) => units.filter(({ carriedOver }) => !carriedOver));
   const next = returnCarriedUnits(waiting, carried);
   const comesAlong = isEmpty(next) || !(isByCustomer || isEmpty(carried));
   // The voucher returns with the units that have brought it, and is not that of what was added to them.
-  const mark = haveBroughtVoucher(carried) ? 'withoutVoucher' : true;
+  const mark = haveBroughtVoucher(carried) ? 'withoutVoucher' : 'withVoucher';
   return comesAlong
     ? { open: withUnits(next, withMark(own, mark)), waiting: {} }
     : { open: next, waiting: own };

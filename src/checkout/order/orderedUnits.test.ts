@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Cart } from '@/cart/cartRecords';
 import { selectCart } from '@/cart/cartSelectors';
 import { addToCart, setCart } from '@/cart/cartSlice';
 import { switchCartToNewAssortmentCartListenerPromise } from '@/cart/sync/cartSwap';
@@ -42,7 +43,7 @@ test.each<[string, orderedIn: AssortmentType, paidIn: AssortmentType]>([
 test('paid units are in neither cart when only some of them have returned to SuperTovu', async () => {
   localStorage.clear();
   const store = createStore({ hub: { hubId: 'core', inactiveHub: { hubId: 'plus' } } });
-  const ordered = { milk: [{ isCarriedOver: true }, {}] };
+  const ordered: Cart = { milk: [{ carriedOver: 'withVoucher' }, {}] };
   store.dispatch(setCart(ordered));
   store.dispatch(updateCurrentAssortment({ assortmentType: Plus }));
   await switchCartToNewAssortmentCartListenerPromise;

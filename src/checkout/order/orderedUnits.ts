@@ -45,7 +45,7 @@ const changeOrderedCart =
   };
 
 const countCarried = (units: readonly CartItemLocation[] = []): number =>
-  units.filter(({ isCarriedOver }) => isCarriedOver).length;
+  units.filter(({ carriedOver }) => carriedOver).length;
 
 /** Removes only the ordered units that a change of assortment has moved into this cart, or back into it. */
 function withoutMovedUnits(cart: Cart, ordered: Cart): Cart {
