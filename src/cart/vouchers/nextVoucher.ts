@@ -35,8 +35,8 @@ const cartOf = (isPlus: boolean) => (isPlus ? 'plus' : 'core');
  * | forgotten | the customer logs out, or deletes the account           | is gone from both carts              |
  * | left      | its units stay in the other cart, or return to it       | waits there                          |
  * | left      | the session ends, maybe in the middle of an order       | waits in the cart                    |
- * | opened    | a cart opens, or a customer signs in                    | returns, unless the cart has another |
- * | changed   | the order in checkout gets one, or loses its own        | is that of the order                 |
+ * | opened    | a cart opens, or a customer signs in                    | returns; is gone if there is another |
+ * | changed   | the order in checkout gets one, or loses its own        | is the order's, unless changed since |
  * | used      | its order is placed                                     | is gone from both carts              |
  * | unpaid    | its order was placed, but never paid                    | returns to the order's cart          |
  */
@@ -103,8 +103,8 @@ export const updateVoucher =
     if ('core' in left) void AppStorage.setLeftVoucher(false, left.core);
     if ('plus' in left) void AppStorage.setLeftVoucher(true, left.plus);
     if (open || !('open' in changes)) return;
-    // Until the response, the cart would keep the voucher and its total.
     const isPriced = selectIsLoggedIn(getState()) && selectUniqueItemCartSize(getState()) > 0;
     if (isPriced) void dispatch(setVoucherOnCart({ voucher: null }));
+    // At once, or the cart would keep the voucher and its total until the response.
     dispatch(setVoucher({ voucher: null }));
   };
