@@ -573,12 +573,12 @@ describe('saved addresses', () => {
   ])('after %s, a second save with apartment %s leaves one copy', async (kind, aptNumber) => {
     const { held, person } = await failToSave(kind);
     typeApartment(aptNumber);
+    await fill('Delivery Instructions (Optional)', 'Ring twice');
     await press('Save and Continue');
     await expectRoute('BottomTabNavigator');
-    expect(person?.addresses.slice(2)).toMatchObject([
-      { id: held().id, aptNumber, isActive: true },
-    ]);
-    expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', aptNumber });
+    const typed = { aptNumber, deliveryInstructions: 'Ring twice' };
+    expect(person?.addresses.slice(2)).toMatchObject([{ id: held().id, ...typed, isActive: true }]);
+    expect(held()).toMatchObject({ route: 'Rua Augusta', street: '900', ...typed });
   });
 
   async function enterHomeAgain(label = 'Home', instructions = '') {
