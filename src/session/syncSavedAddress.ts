@@ -36,20 +36,22 @@ const isEqualTo = (held: DeliveryAddress, copy: DeliveryAddress): boolean =>
   Object.entries(copy).every(([field, value]) => held[field as keyof DeliveryAddress] === value);
 
 /** Makes an address of the account the phone's, with its hub; false where none serves it. */
-async function deliverTo(store: Store, saved: DeliveryAddress): Promise<boolean> {
+async function deliverTo(
+  store: Store,
+  saved: DeliveryAddress,
+  mayChange = () => true,
+): Promise<boolean> {
   const { dispatch, getState } = store;
   const held = selectDeliveryAddress(getState());
   const address = { ...saved, isActive: true };
   if (isEqualTo(held, address)) return true;
-  if (hasMoved(held, address)) {
-    const hubData = await findHubFor(address, getState());
-    if (!hubData.hubByCoordinates) return false;
-    // Unless the customer has chosen another address during the lookup.
-    if (selectDeliveryAddress(getState()) !== held) return true;
-    dispatch(updateHubState(toConfirmedHubState(hubData, address)));
-  } else {
-    dispatch(updateHubState({ deliveryAddress: address }));
-  }
+  const hubData = hasMoved(held, address) ? await findHubFor(address, getState()) : undefined;
+  if (hubData && !hubData.hubByCoordinates) return false;
+  // Unless the customer has chosen another address during the lookup.
+  if (selectDeliveryAddress(getState()) !== held || !mayChange()) return true;
+  dispatch(
+    updateHubState(hubData ? toConfirmedHubState(hubData, address) : { deliveryAddress: address }),
+  );
   if (!saved.isActive && saved.id !== held.id) void dispatch(activateHeldAddress());
   return true;
 }
@@ -94,11 +96,15 @@ export const lookUpOrderAddress = (): AppThunk => (_dispatch, getState) => {
 
 /**
  * Decides where the next order goes; undefined when that is settled. Otherwise the customer first has
- * to see another address, or to complete the phone's.
+ * to see another address, or to complete the phone's. The address stays if `isThere` says that they have
+ * left, because they would not be told.
  */
 export const settleOrderAddress = createCustomerThunk(
   'session/settleOrderAddress',
-  async (_: void, store): Promise<CreateOrderNavigationState | undefined> => {
+  async (
+    isThere: (() => boolean) | void,
+    store,
+  ): Promise<CreateOrderNavigationState | undefined> => {
     const { getState } = store;
     if (!areAddressesSaved(getState())) return undefined;
     const lookup = recallSavedAddresses();
@@ -110,8 +116,9 @@ export const settleOrderAddress = createCustomerThunk(
     if (isSavingAddress(held.id)) throw new Error('The address is still being saved');
     const { address, next } = chooseAddress(held, response?.addresses);
     if (next === 'save') return undefined;
-    if (next !== 'complete' && (await deliverTo(store, address))) {
-      const isOther = next === 'show' || hasMoved(held, address);
+    const isOther = next === 'show' || hasMoved(held, address);
+    const mayChange = () => !isOther || !isThere || isThere();
+    if (next !== 'complete' && (await deliverTo(store, address, mayChange))) {
       const saved = response?.addresses;
       return isOther
         ? { screen: 'CartScreen', address: selectDeliveryAddress(getState()), saved }

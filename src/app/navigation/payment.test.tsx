@@ -241,6 +241,21 @@ test('a sign-in resumes no order if the cart has become another meanwhile', asyn
   expect(variablesOf('addOrder')).toEqual([]);
 });
 
+test("an address that replaces the customer's waits for them if they leave during the lookup", async () => {
+  const { store, hold } = await openApp();
+  const held = { ...selectDeliveryAddress(store.getState()), id: 'deleted elsewhere' };
+  await act(async () => void store.dispatch(updateHubState({ deliveryAddress: held })));
+  const lookup = hold('hubDataByCoordinatesFromHubConfig');
+  await pressWhenReady('Continue');
+  await lookup.arrival;
+  await pressBack();
+  await lookup.release();
+  expect(selectDeliveryAddress(store.getState())).toEqual(held);
+  await openCart();
+  await pressWhenReady('Continue');
+  await screen.findByText(/^Delivery to Rua Oscar Freire, 900, 42 - /);
+});
+
 describe('a running payment', () => {
   test.each<[string, () => unknown]>([
     ['the back button', pressBack],

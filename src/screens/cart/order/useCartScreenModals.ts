@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { selectCartProducts } from '@/cart/cartSelectors';
 import { refreshProductDynamicFields } from '@/catalog/refreshProductDynamicFields';
@@ -8,6 +9,7 @@ import { useText } from '@/i18n/useText';
 import { usePrevious } from '@/lib/usePrevious';
 import { useUnsettledPayment } from '@/navigation/useUnsettledPayment';
 import { announce } from '@/platform/device/announce';
+import { isInFront } from '@/platform/navigation/closingScreens';
 import { navigationRef } from '@/platform/navigation/navigationRef';
 import { tellApart } from '@/screens/address/addressLine';
 import { mapLocationOf } from '@/screens/address/defaultRegion';
@@ -53,6 +55,7 @@ export function useIsBackFromSignIn(redirectedFrom?: string): boolean {
 export function useCartScreenModals(onNavigate?: () => void) {
   const t = useText();
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const [showMobileVerificationModal, setShowMobileVerificationModal] = useState(false);
   const [forceToPassVerificationModal, setForceToPassVerificationModal] = useState(false);
   const [orderCreationErrorMessage, setOrderCreationErrorMessage] = useState<OrderErrorMessage>();
@@ -119,7 +122,7 @@ export function useCartScreenModals(onNavigate?: () => void) {
     onError: (error) => showFailure(String((error as Error).message)),
     prepare: () => {
       announce(t('Processing'));
-      return dispatch(settleOrderAddress()).unwrap();
+      return dispatch(settleOrderAddress(() => isInFront(navigation))).unwrap();
     },
   });
 
