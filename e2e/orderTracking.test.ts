@@ -180,7 +180,10 @@ test('an order is followed through a lift, where the phone has no connection', a
   await control(server, 'set-network', { isOnline: true });
   await pollUntil(phone, topCard(phone, 'Pedido entregue'));
   await moveOrderTo(server, order, 'fulfilled');
-  await pollUntil(phone, topCard(phone, /^Entregue/));
+  // The list behind this sheet asks for nothing until it is in front again.
+  await pollUntil(phone, phone.getByRole('radio', { name: '5 estrelas' }));
+  await button(phone, 'Fechar').click();
+  await topCard(phone, /^Entregue/).waitFor();
   await expect.poll(() => cards.count()).toBe(cardCount);
 });
 
